@@ -1,0 +1,39 @@
+import {Sentry, errorFacts} from './crashReports';
+import {guardedStore, secureStore, type PromptTexts} from './secureStore';
+import {readJson} from './storage';
+import {settings} from './settings';
+
+export {supportedBiometryType} from './secureStore';
+
+type Slot = '_accessToken' | '_refreshToken' | '_clientId' | '_publicAccessToken' | 'deviceTokens';
+interface Credentials {
+  username: string;
+  password: string;
+}
+
+export const TokenKeychain = {
+  setInternetCredentials: (slot: Slot, value: string) => secureStore.set(slot, value),
+  getInternetCredentials: async (slot: Slot) => (await secureStore.get(slot)) || undefined,
+  /** Ends the user's session on this device. The public token and the device tokens stay. */
+  resetInternetCredentials: async () => {
+    await Promise.all(['_accessToken', '_refreshToken', '_clientId'].map((slot) => secureStore.remove(slot)));
+  },
+};
+
+/** Each edition keeps a log-in of its own. */
+export const biometricService = `com.ruvo.${settings.USER_TYPE === '1' ? 'employer' : 'freelancer'}`;
+
+/** Keeps the user name and password of this log-in behind the device's biometry. Nobody waits for it. */
+export function setUpKeychain({payload}: {payload: Credentials}) {
+  const {username, password} = payload;
+  guardedStore.set(biometricService, JSON.stringify({username, password})).catch((error) => {
+    Sentry.captureEvent({message: 'Keychain setGenericPassword', extra: {username, error: errorFacts(error)}});
+  });
+}
+
+/** Asks for a finger or face. False when nothing is stored; a refused prompt is a failure. */
+export async function fetchKeyChain({service, prompt}: {service: string; prompt: PromptTexts}) {
+  return readJson<Credentials>(await guardedStore.get(service, prompt)) ?? false;
+}
+
+export const resetKeychain = () => guardedStore.remove(biometricService);

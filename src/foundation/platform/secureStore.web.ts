@@ -1,0 +1,16 @@
+import type * as Native from './secureStore';
+
+// Each browser tab keeps its own sign-in, through reloads, until it is closed.
+export const secureStore: typeof Native.secureStore = {
+  get: async (slot) => sessionStorage.getItem(slot),
+  set: async (slot, value) => sessionStorage.setItem(slot, value),
+  remove: async (slot) => sessionStorage.removeItem(slot),
+};
+
+export const guardedStore: typeof Native.guardedStore = {
+  get: async () => null,
+  set: async () => {},
+  remove: async () => {},
+};
+
+export const supportedBiometryType: typeof Native.supportedBiometryType = async () => undefined;
