@@ -1,0 +1,109 @@
+import {Roboto_400Regular} from '@expo-google-fonts/roboto/400Regular';
+import {Roboto_500Medium} from '@expo-google-fonts/roboto/500Medium';
+import {Roboto_700Bold} from '@expo-google-fonts/roboto/700Bold';
+import {NavigationContainer} from '@react-navigation/native';
+import {useFonts} from 'expo-font';
+import {useState, type ReactNode} from 'react';
+import {Pressable, ScrollView, StyleSheet, Text, View} from 'react-native';
+import {GestureHandlerRootView} from 'react-native-gesture-handler';
+import {KeyboardProvider} from 'react-native-keyboard-controller';
+import {SafeAreaProvider} from 'react-native-safe-area-context';
+import {Dialogs} from '../src/foundation/platform/dialogs';
+import {OverlayProvider} from '../src/foundation/services/OverlayProvider';
+import {SnackBarProvider} from '../src/foundation/services/SnackBar';
+import {RuvoColor, TextStyle} from '../src/foundation/theme/theme';
+
+export interface Entry {
+  name: string;
+  /** A state's name and the control in it. */
+  states: Record<string, ReactNode>;
+  /** Lists and whole screens need a height; the others take what they need. */
+  height?: number;
+}
+
+const files = require.context('./pages', true, /\.tsx$/);
+/** "controls/Buttons" and its entries. */
+const pages = files
+  .keys()
+  .sort()
+  .map((path: string) => ({title: path.slice(2, -4), entries: files(path).default as Entry[]}));
+
+function Page({entries}: {entries: Entry[]}) {
+  return entries.map(({name, states, height}) => (
+    <View key={name} style={styles.entry} testID={`gallery ${name}`}>
+      <Text style={TextStyle.BOLD_LARGE}>{name}</Text>
+      {Object.entries(states).map(([state, control]) => (
+        <View key={state} style={styles.state}>
+          <Text style={styles.label}>{state}</Text>
+          <View style={height ? {height} : undefined}>{control}</View>
+        </View>
+      ))}
+    </View>
+  ));
+}
+
+function Gallery() {
+  // One page at a time, named in the address, so that a screenshot or a reload finds it again.
+  const [shown, setShown] = useState(() => decodeURIComponent(location.hash.slice(1)));
+  const page = pages.find(({title}) => title === shown);
+  const open = (title: string) => {
+    location.hash = title;
+    setShown(title);
+  };
+  return (
+    <ScrollView style={styles.window} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+      {page && (
+        <Pressable role="link" onPress={() => open('')}>
+          <Text style={styles.link}>‹ All controls</Text>
+        </Pressable>
+      )}
+      <Text style={TextStyle.SEMIBOLD_XXLARGE}>{page?.title ?? 'Controls'}</Text>
+      {page ? (
+        <Page entries={page.entries} />
+      ) : (
+        pages.map(({title, entries}) => (
+          <Pressable key={title} role="link" testID="gallery page" onPress={() => open(title)}>
+            <Text style={styles.link}>{title}</Text>
+            <Text style={styles.label}>{entries.map(({name}) => name).join(', ')}</Text>
+          </Pressable>
+        ))
+      )}
+    </ScrollView>
+  );
+}
+
+/** Stands in the app's place, with the same services around it. */
+export function App() {
+  const [hasFonts] = useFonts({
+    Roboto: Roboto_400Regular,
+    'Roboto-Medium': Roboto_500Medium,
+    'Roboto-Bold': Roboto_700Bold,
+    icomoon: require('../assets/icomoon.ttf'),
+  });
+  if (!hasFonts) return null;
+  return (
+    <GestureHandlerRootView style={{flex: 1}}>
+      <SafeAreaProvider>
+        <KeyboardProvider>
+          <NavigationContainer>
+            <SnackBarProvider>
+              <OverlayProvider>
+                <Gallery />
+              </OverlayProvider>
+            </SnackBarProvider>
+          </NavigationContainer>
+        </KeyboardProvider>
+        <Dialogs />
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: {flex: 1, backgroundColor: RuvoColor.WHITE},
+  content: {padding: 16, gap: 16},
+  entry: {gap: 16, paddingTop: 16, borderTopWidth: 1, borderTopColor: RuvoColor.GREY200},
+  state: {gap: 6},
+  label: {...TextStyle.REGULAR_SMALL, color: RuvoColor.GREY400},
+  link: {...TextStyle.MEDIUM_LARGE, color: RuvoColor.PRIMARY, paddingVertical: 4},
+});
