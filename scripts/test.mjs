@@ -1,0 +1,76 @@
+// Every check. `npm test -- --phones` also makes the bundles and native projects of one edition.
+import {Buffer} from 'node:buffer';
+import {spawn} from 'node:child_process';
+import {mkdirSync, readFileSync, writeFileSync} from 'node:fs';
+import {buildBrowserEdition, install} from './setUp.mjs';
+
+const phones = process.argv.includes('--phones');
+const bin = (name) => `node_modules/.bin/${name}`;
+const results = [];
+
+/** Runs a command, shows what it said when it ends, and counts it as one check, or as the tests that it ran. */
+async function check(name, [command, ...args], {env, count} = {}) {
+  const started = Date.now();
+  const child = spawn(command, args, {env: {...process.env, ...env}, stdio: ['ignore', 'pipe', 'pipe']});
+  const said = [];
+  for (const stream of [child.stdout, child.stderr]) stream.on('data', (text) => said.push(text));
+  const code = await new Promise((done) => child.on('close', done).on('error', () => done(1)));
+  const seconds = Math.round((Date.now() - started) / 1000);
+  console.log(`\n── ${name}: ${code === 0 ? 'passed' : 'FAILED'} after ${seconds} s`);
+  const text = Buffer.concat(said).toString().trimEnd();
+  if (code !== 0 || count) console.log(text);
+  let {passed, failed} = {passed: code === 0 ? 1 : 0, failed: code === 0 ? 0 : 1};
+  try {
+    if (count) ({passed, failed} = count());
+  } catch {
+    // The run ended before it wrote its report; its exit code stands.
+  }
+  if (code !== 0 && !failed) failed = 1;
+  results.push({passed, failed});
+  return code === 0;
+}
+
+const report = (file) => JSON.parse(readFileSync(`dist/${file}`, 'utf8'));
+const countJest = () => {
+  const {numPassedTests, numFailedTests, numFailedTestSuites} = report('jest.json');
+  return {passed: numPassedTests, failed: numFailedTests || numFailedTestSuites};
+};
+const countJourneys = () => {
+  const {expected, flaky, unexpected} = report('journeys.json').stats;
+  return {passed: expected + flaky, failed: unexpected};
+};
+
+await install();
+mkdirSync('dist', {recursive: true});
+for (const file of ['jest.json', 'journeys.json']) writeFileSync(`dist/${file}`, '');
+
+await Promise.all([
+  buildBrowserEdition(),
+  check('Code style', [bin('eslint'), '.']),
+  check('Format', [bin('prettier'), '--check', '.']),
+  check('Types', [bin('tsc')]),
+  check('Rules of the rooms', [bin('depcruise'), 'src', 'sandbox', 'e2e', 'gallery', 'index.ts']),
+]);
+await check('Unit tests', [bin('jest'), '--json', '--outputFile=dist/jest.json'], {
+  env: {TZ: 'America/New_York'},
+  count: countJest,
+});
+const journeys = () =>
+  check('Journeys in the browser', [bin('playwright'), 'test', '--reporter=list,json'], {
+    env: {PLAYWRIGHT_JSON_OUTPUT_NAME: 'dist/journeys.json'},
+    count: countJourneys,
+  });
+const expo = (name, ...args) => check(name, [bin('expo'), ...args], {env: {CI: '1', USER_TYPE: '1'}});
+await Promise.all([
+  journeys(),
+  phones &&
+    expo('Phone bundles', 'export', '-p', 'android', '-p', 'ios', '--output-dir', 'dist/phones').then(() =>
+      expo('Native projects', 'prebuild', '--no-install', '--clean'),
+    ),
+]);
+
+const sum = (key) => results.reduce((total, result) => total + result[key], 0);
+const line = `${sum('passed')} passed, ${sum('failed')} failed`;
+writeFileSync('dist/result.txt', `${line}\n`);
+console.log(`\n${line}`);
+process.exit(sum('failed') ? 1 : 0);
