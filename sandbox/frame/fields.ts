@@ -1,0 +1,39 @@
+import {z} from 'zod';
+
+// What the fields of requests are made of. A section adds its own beside its routes.
+
+export const text = z.string();
+export const filled = z.string().trim().min(1, 'must not be empty');
+export const flag = z.boolean();
+/** Ids and page numbers arrive as numbers here and as digits there. */
+export const id = z.union([z.int(), z.string().regex(/^\d+$/).transform(Number)], 'must be a whole number');
+export const amount = z.union(
+  [
+    z.number(),
+    z
+      .string()
+      .regex(/^\d+(\.\d+)?$/)
+      .transform(Number),
+  ],
+  'must be an amount',
+);
+/** "true" or "false" in a path, a query or a form. */
+export const flagText = z.enum(['true', 'false']).transform((value) => value === 'true');
+export const email = z.string().regex(/^[^\s@]+@[^\s@]+\.[^\s@]+$/, 'must be an e-mail address');
+export const phoneNumber = z.string().regex(/^\+\d{6,15}$/, 'must be "+" and digits');
+
+/** UTF-8 text in Base64. The "+" of a query that was not encoded arrives as a blank. */
+export const base64 = z.string().transform((value, context) => {
+  const bytes = Buffer.from(value.replaceAll(' ', '+'), 'base64');
+  if (bytes.toString('base64') === value.replaceAll(' ', '+')) return bytes.toString('utf8');
+  context.addIssue('must be Base64');
+  return z.NEVER;
+});
+
+export interface Upload {
+  name: string;
+  type: string;
+  content: Buffer;
+}
+
+export const upload = z.custom<Upload>((value) => typeof value === 'object', 'must be a file');

@@ -1,0 +1,89 @@
+import {z} from 'zod';
+import {filled, flag, text} from '../frame/fields';
+import {refuse} from '../frame/refuse';
+import {route} from '../frame/route';
+import {type Account, findAccount} from '../state/accounts';
+import {authenticatorCode} from '../state/codes';
+import {now} from '../state/clock';
+import {startSession} from '../state/sessions';
+import {makeState, type State} from '../state/state';
+
+const accountOf = (state: State, user: string): Account =>
+  findAccount(state.accounts, user) ?? refuse(`user: there is no account "${user}"`);
+
+export const listAccounts = (state: State) =>
+  state.accounts.map((account) => ({
+    user: account.userName,
+    password: account.password,
+    answer: account.security.questions[0]?.Answer,
+    edition: account.edition,
+    about: account.about,
+  }));
+
+/** For tests and for trying things out: what the real marketplace's staff, mail, phones and time would do. */
+export const doors = [
+  route('GET __test/accounts', {who: 'open'}, ({state}) => listAccounts(state)),
+
+  route('GET __test/codes', {who: 'open', query: {for: filled}}, ({state, query}) => {
+    // "+" of a phone number that nobody encoded
+    const wanted = query.for.replace(/^ /, '+').toLowerCase();
+    const account = state.accounts.find((one) => [one.userName, one.email, one.phone].includes(wanted));
+    const owners = account
+      ? [account.userName, account.email, account.phone].map((one) => one.toLowerCase())
+      : [wanted];
+    const codes = state.codes.filter(({owner}) => owners.includes(owner));
+    const key = account?.security.authenticatorKey;
+    return {
+      ...Object.fromEntries(codes.map(({purpose, value}) => [purpose, value])),
+      ...(key && {authenticator: authenticatorCode(key, now(state))}),
+    };
+  }),
+
+  route('POST __test/signin', {who: 'open', body: {user: filled}}, ({state, body}) =>
+    startSession(state, accountOf(state, body.user), 'Test'),
+  ),
+
+  route(
+    'POST __test/tokens',
+    {who: 'open', body: {user: filled, state: z.enum(['expired', 'ended'])}},
+    ({state, body}) => {
+      const {id} = accountOf(state, body.user);
+      for (const session of state.sessions.filter(({accountId}) => accountId === id))
+        if (body.state === 'ended') session.hasEnded = true;
+        else session.firstToken = session.lastToken + 1;
+    },
+  ),
+
+  route('POST __test/maintenance', {who: 'open', body: {on: flag}}, ({market, body}) => {
+    market.maintenance = body.on;
+  }),
+
+  route(
+    'POST __test/fail',
+    {
+      who: 'open',
+      body: {
+        method: z.enum(['GET', 'POST', 'PUT', 'DELETE']),
+        path: text,
+        status: z.int().min(200).max(599).optional(),
+        body: z.unknown().optional(),
+        delay: z.number().min(0).optional(),
+        times: z.int().min(1).default(1),
+        drop: flag.optional(),
+      },
+    },
+    ({market, body}) => {
+      market.failures.push(body);
+    },
+  ),
+
+  route('GET __test/requests', {who: 'open', query: {since: z.coerce.number().default(0)}}, ({market, query}) =>
+    market.requests.filter(({number}) => number > query.since),
+  ),
+
+  route('POST __test/reset', {who: 'open'}, ({market}) => {
+    market.state = makeState();
+    market.failures = [];
+    market.maintenance = false;
+  }),
+];

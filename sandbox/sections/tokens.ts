@@ -1,0 +1,59 @@
+import {z} from 'zod';
+import {filled, text} from '../frame/fields';
+import {refuse} from '../frame/refuse';
+import {route} from '../frame/route';
+import {findAccount} from '../state/accounts';
+import {accessToken, publicToken, publicUser, sessionToRenew, startSession} from '../state/sessions';
+
+const encrypted = z.enum(['true', 'false']).optional();
+
+/** Refusals of this address go by another name than everywhere else. */
+function refuseGrant(error_description: string): never {
+  refuse({error: 'invalid_grant', error_description});
+}
+
+export const tokenRoutes = [
+  route(
+    'PUT oauth/token/access',
+    {
+      who: 'open',
+      sent: 'urlencoded',
+      body: {
+        grant_type: z.literal('password'),
+        username: filled,
+        password: filled,
+        isMobileAppUser: z.literal('true'),
+        encrypted,
+        deviceInfo: text.optional(),
+        appType: z.enum(['IOS APP', 'Android APP']).optional(),
+        device_token: text.optional(),
+        socialLoginProfileId: text.optional(),
+      },
+    },
+    ({state, body}) => {
+      if (body.username === publicUser.name) {
+        if (body.password !== publicUser.password) refuseGrant('The user name or password is incorrect.');
+        return {access_token: publicToken(state)};
+      }
+      const account = findAccount(state.accounts, body.username);
+      if (!account || account.password !== body.password) refuseGrant('The user name or password is incorrect.');
+      if (account.isLocked) refuseGrant('User account is locked');
+      if (account.security.needsMailedCode) refuseGrant('User account security is failed');
+      return startSession(state, account, body.deviceInfo);
+    },
+  ),
+
+  route(
+    'POST oauth/token/access',
+    {
+      who: 'open',
+      sent: 'urlencoded',
+      body: {grant_type: z.literal('refresh_token'), client_id: filled, refresh_token: filled},
+    },
+    ({state, body}) => {
+      const session = sessionToRenew(state, body.refresh_token, body.client_id);
+      if (!session) refuseGrant('The session has ended.');
+      return {access_token: accessToken(state, session)};
+    },
+  ),
+];

@@ -1,0 +1,34 @@
+import type {State} from './state';
+
+/** The next requests that match get this in place of their answer. */
+export interface Failure {
+  method: string;
+  path: string;
+  status?: number;
+  body?: unknown;
+  delay?: number;
+  times: number;
+  drop?: boolean;
+}
+
+export interface LoggedRequest {
+  number: number;
+  method: string;
+  path: string;
+  user: string;
+  status: number;
+  body?: unknown;
+  /** What was wrong with the request itself. */
+  complaint?: string;
+}
+
+/** A running marketplace: its state, and what a restart forgets. */
+export interface Marketplace {
+  state: State;
+  requests: LoggedRequest[];
+  requestCount: number;
+  failures: Failure[];
+  maintenance: boolean;
+  /** Tells the developer something, such as a code that went out by mail. */
+  say: (line: string) => void;
+}
