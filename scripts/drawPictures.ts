@@ -1,0 +1,39 @@
+// Run by hand after a change of the drawings; the local marketplace serves the pictures from the repository.
+import {mkdirSync, rmSync, writeFileSync} from 'node:fs';
+import {dirname} from 'node:path';
+import {chromium} from '@playwright/test';
+import {findChromium} from './chromium.mjs';
+import {drawPerson, people} from './pictures/people';
+import {fileIcons} from './pictures/fileIcons';
+import {logo, defaultAvatars, slides} from './pictures/app';
+import {works} from './pictures/works';
+
+type Picture = {svg: string; box: [number, number]; size: [number, number]};
+const pictures: Record<string, Picture> = {'logo.png': {svg: logo, box: [256, 68], size: [482, 128]}};
+for (const [name, svg] of Object.entries(defaultAvatars))
+  pictures[`ScreenIcon/${name}.png`] = {svg, box: [200, 200], size: [256, 256]};
+for (const [name, svg] of Object.entries(slides))
+  pictures[`welcome/${name}.png`] = {svg, box: [600, 480], size: [900, 720]};
+for (const [name, look] of Object.entries(people))
+  pictures[`people/${name}.png`] = {svg: drawPerson(look), box: [200, 200], size: [256, 256]};
+for (const [name, svg] of Object.entries(works))
+  pictures[`work/${name}.png`] = {svg, box: [640, 480], size: [800, 600]};
+for (const [name, svg] of Object.entries(fileIcons))
+  pictures[`workroom/${name}.png`] = {svg, box: [96, 96], size: [96, 96]};
+
+async function draw() {
+  const folder = 'sandbox/pictures';
+  rmSync(folder, {recursive: true, force: true});
+  const browser = await chromium.launch({executablePath: findChromium()});
+  const page = await browser.newPage();
+  for (const [file, {svg, box, size}] of Object.entries(pictures)) {
+    await page.setViewportSize({width: size[0], height: size[1]});
+    await page.setContent(
+      `<style>body{margin:0}svg{display:block}</style><svg xmlns="http://www.w3.org/2000/svg" width="${size[0]}" height="${size[1]}" viewBox="0 0 ${box[0]} ${box[1]}">${svg}</svg>`,
+    );
+    mkdirSync(dirname(`${folder}/${file}`), {recursive: true});
+    writeFileSync(`${folder}/${file}`, await page.screenshot({omitBackground: true}));
+  }
+  await browser.close();
+}
+void draw();
