@@ -34,7 +34,7 @@ export async function openMarketplace() {
     ...market,
     call,
     /** The password grant, as the log-in form sends it. */
-    signIn: (username: string, password = 'Ruvo#2026') =>
+    signIn: (username: string, password = 'Ruvo#2026', further: Record<string, string> = {}) =>
       call('PUT oauth/token/access', {
         headers: form,
         body: new URLSearchParams({
@@ -43,6 +43,7 @@ export async function openMarketplace() {
           password,
           isMobileAppUser: 'true',
           deviceInfo: 'Test',
+          ...further,
         }),
       }),
     renew: (client_id: string, refresh_token: string) =>

@@ -1,7 +1,7 @@
 import {setTimeout as wait} from 'node:timers/promises';
 import type {FastifyInstance, FastifyRequest} from 'fastify';
 import {z} from 'zod';
-import {originMark} from '../state/accounts';
+import {type Account, originMark} from '../state/accounts';
 import type {LoggedRequest, Marketplace} from '../state/marketplace';
 import {type Session, whoAsks} from '../state/sessions';
 import {readForm, readMultipart} from './readBody';
@@ -13,6 +13,8 @@ declare module 'fastify' {
     logged?: LoggedRequest;
   }
 }
+
+type Edition = Account['edition'];
 
 /** The request itself is wrong: a fault of the client, not of its user. */
 class Complaint extends Refusal {
@@ -100,7 +102,7 @@ function checkCaller(market: Marketplace, request: FastifyRequest, {who}: Route)
   return {account, session: asks as Session};
 }
 
-async function answer(market: Marketplace, route: Route, request: FastifyRequest) {
+async function answer(market: Marketplace, edition: Edition, route: Route, request: FastifyRequest) {
   const {logged} = request;
   const isDoor = route.address.startsWith('__test/');
   const raw = request.body as Buffer | undefined;
@@ -121,6 +123,7 @@ async function answer(market: Marketplace, route: Route, request: FastifyRequest
     path: check(route.path, last ? {...params, [last]: params['*']} : params, 'path'),
     query: check(route.query, request.query, 'query'),
     body: check(route.body, body, 'body'),
+    edition,
     origin: `http://${request.host}`,
   };
   return (
@@ -129,7 +132,7 @@ async function answer(market: Marketplace, route: Route, request: FastifyRequest
 }
 
 /** Answers the requests of the interface on one port. */
-export function addInterface(server: FastifyInstance, market: Marketplace, routes: Route[]) {
+export function addInterface(server: FastifyInstance, market: Marketplace, routes: Route[], edition: Edition) {
   // Each route says how its body travels, so the bodies stay as they came until it is known.
   server.removeAllContentTypeParsers();
   server.addContentTypeParser('*', {parseAs: 'buffer'}, (_, body, done) => done(null, body));
@@ -186,7 +189,7 @@ export function addInterface(server: FastifyInstance, market: Marketplace, route
       method: route.method,
       url: urlOf(route),
       handler: async (request, reply) => {
-        const body = await answer(market, route, request);
+        const body = await answer(market, edition, route, request);
         return reply
           .type('application/json')
           .send(JSON.stringify(body).replaceAll(originMark, `http://${request.host}`));

@@ -37,6 +37,8 @@ export interface Call<Who, Path, Query, Body> {
   path: Read<Path>;
   query: Read<Query>;
   body: Read<Body>;
+  /** Which edition's port was asked. Who asks can still be of the other kind. */
+  edition: 'employer' | 'freelancer';
   /** Address of the port that was asked, without a closing slash. */
   origin: string;
 }

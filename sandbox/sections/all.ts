@@ -1,8 +1,19 @@
 import type {Route} from '../frame/route';
 import {accountRoutes} from './account';
 import {doors} from './doors';
+import {lookupRoutes} from './lookups';
+import {phoneRoutes} from './phone';
 import {securityRoutes} from './security';
+import {signUpRoutes} from './signUp';
 import {tokenRoutes} from './tokens';
 
 /** Every request that the marketplace answers. */
-export const routes: Route[] = [...tokenRoutes, ...securityRoutes, ...accountRoutes, ...doors];
+export const routes: Route[] = [
+  ...tokenRoutes,
+  ...signUpRoutes,
+  ...securityRoutes,
+  ...phoneRoutes,
+  ...accountRoutes,
+  ...lookupRoutes,
+  ...doors,
+];

@@ -4,7 +4,7 @@ import {refuse} from '../frame/refuse';
 import {route} from '../frame/route';
 import {type Account, findAccount} from '../state/accounts';
 import {authenticatorCode} from '../state/codes';
-import {now} from '../state/clock';
+import {minute, now} from '../state/clock';
 import {startSession} from '../state/sessions';
 import {makeState, type State} from '../state/state';
 
@@ -32,16 +32,17 @@ export const doors = [
       ? [account.userName, account.email, account.phone].map((one) => one.toLowerCase())
       : [wanted];
     const codes = state.codes.filter(({owner}) => owners.includes(owner));
-    const key = account?.security.authenticatorKey;
+    const key = account?.security.newKey || account?.security.authenticatorKey;
     return {
       ...Object.fromEntries(codes.map(({purpose, value}) => [purpose, value])),
       ...(key && {authenticator: authenticatorCode(key, now(state))}),
     };
   }),
 
-  route('POST __test/signin', {who: 'open', body: {user: filled}}, ({state, body}) =>
-    startSession(state, accountOf(state, body.user), 'Test'),
-  ),
+  route('POST __test/signin', {who: 'open', body: {user: filled}}, ({state, body}) => {
+    const {access_token, refresh_token, client_id} = startSession(state, accountOf(state, body.user));
+    return {access_token, refresh_token, client_id};
+  }),
 
   route(
     'POST __test/tokens',
@@ -77,6 +78,52 @@ export const doors = [
     },
   ),
 
+  route(
+    'POST __test/account',
+    {
+      who: 'open',
+      body: {
+        user: filled,
+        locked: flag.optional(),
+        phoneVerified: flag.optional(),
+        emailVerified: flag.optional(),
+        bids: z.int().min(0).optional(),
+        membership: filled.optional(),
+        cash: z.number().optional(),
+        vaultra: z.number().min(0).optional(),
+        alert: z.strictObject({Key: z.int(), Alert: text, Action: text}).optional(),
+        announcement: text.optional(),
+      },
+    },
+    ({state, body}) => {
+      const account = accountOf(state, body.user);
+      account.isLocked = body.locked ?? account.isLocked;
+      // Support lets the user start afresh.
+      if (body.locked === false)
+        state.codes = state.codes.filter(({owner}) => owner !== account.userName.toLowerCase());
+      account.isPhoneVerified = body.phoneVerified ?? account.isPhoneVerified;
+      account.isEmailVerified = body.emailVerified ?? account.isEmailVerified;
+      account.bids = body.bids ?? account.bids;
+      account.membership = body.membership ?? account.membership;
+      account.cash = body.cash ?? account.cash;
+      account.vaultra = body.vaultra ?? account.vaultra;
+      if (body.alert) account.alerts.push(body.alert);
+      account.announcement = body.announcement ?? account.announcement;
+    },
+  ),
+
+  route('POST __test/time', {who: 'open', body: {forward: z.number().min(0)}}, ({state, body}) => {
+    state.clockAhead += body.forward * minute;
+  }),
+
+  route(
+    'POST __test/storeversion',
+    {who: 'open', body: {version: filled, kind: z.enum(['major', 'minor', 'patch'])}},
+    ({market, body}) => {
+      market.storeVersion = body;
+    },
+  ),
+
   route('GET __test/requests', {who: 'open', query: {since: z.coerce.number().default(0)}}, ({market, query}) =>
     market.requests.filter(({number}) => number > query.since),
   ),
@@ -85,5 +132,6 @@ export const doors = [
     market.state = makeState();
     market.failures = [];
     market.maintenance = false;
+    market.storeVersion = undefined;
   }),
 ];

@@ -1,8 +1,12 @@
+import {randomBytes} from 'node:crypto';
 import {z} from 'zod';
 import {filled, text} from '../frame/fields';
 import {refuse} from '../frame/refuse';
 import {route} from '../frame/route';
 import {findAccount} from '../state/accounts';
+import {now} from '../state/clock';
+import {findCode, sendCode} from '../state/codes';
+import {noteLogin} from '../state/devices';
 import {accessToken, publicToken, publicUser, sessionToRenew, startSession} from '../state/sessions';
 
 const encrypted = z.enum(['true', 'false']).optional();
@@ -30,16 +34,33 @@ export const tokenRoutes = [
         socialLoginProfileId: text.optional(),
       },
     },
-    ({state, body}) => {
+    ({market, state, body}) => {
       if (body.username === publicUser.name) {
         if (body.password !== publicUser.password) refuseGrant('The user name or password is incorrect.');
         return {access_token: publicToken(state)};
       }
       const account = findAccount(state.accounts, body.username);
-      if (!account || account.password !== body.password) refuseGrant('The user name or password is incorrect.');
+      if (!account) return refuseGrant('The user name or password is incorrect.');
+      const isKnown = !!body.device_token && account.deviceTokens.includes(body.device_token);
+      const login = {appType: body.appType, isKnown};
+      const isRight =
+        body.encrypted === 'true'
+          ? account.socialPasses.some(({value, until}) => value === body.password && until > now(state))
+          : body.password === account.password;
+      if (!isRight) {
+        noteLogin(state, account, {...login, status: 1});
+        refuseGrant('The user name or password is incorrect.');
+      }
       if (account.isLocked) refuseGrant('User account is locked');
-      if (account.security.needsMailedCode) refuseGrant('User account security is failed');
-      return startSession(state, account, body.deviceInfo);
+      if (account.security.needsMailedCode) {
+        if (!findCode(state, 'security', account.userName)) sendCode(market, 'security', account.userName, 'by mail');
+        refuseGrant('User account security is failed');
+      }
+      const {key, ...answer} = startSession(state, account);
+      noteLogin(state, account, {...login, status: 2, sessionKey: key});
+      const device_token = isKnown ? body.device_token! : randomBytes(12).toString('hex');
+      if (!isKnown) account.deviceTokens.push(device_token);
+      return {...answer, device_token};
     },
   ),
 

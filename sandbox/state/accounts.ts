@@ -56,6 +56,8 @@ export interface Account {
     /** After too many wrong answers nothing but a mailed code lets the user in again. */
     needsMailedCode: boolean;
     authenticatorKey: string;
+    /** Handed out for a set-up that waits for its first code. */
+    newKey: string;
     backupCodes: {Code: string; Status: boolean; DateCreated: string}[];
     skipsLeft: number;
   };
@@ -67,20 +69,57 @@ export interface Account {
   bids: number;
   membership: string;
   hasPaymentMethod: boolean;
+
+  social: SocialIdentity[];
+  /** Stand in for the password after a sign-in with a social network. */
+  socialPasses: {value: string; until: number}[];
+  /** Until then a new password may be set without the old one: a mailed or texted code was right. */
+  mayResetUntil: number;
+  /** Marks of devices that have signed in before. */
+  deviceTokens: string[];
+  pushTokens: {token: string; deviceType: number}[];
+  secondaryEmail: string;
+  preferences: {
+    IsNewServiceContentEnabled: boolean;
+    IsFeaturedContentEnabled: boolean;
+    IsSubscribedToRuvoAnnouncements: boolean;
+    IsSubscribedToMatchNotifications: boolean;
+    IsOptedToCC: boolean;
+  };
+  /** Html, "" when there is nothing to tell. */
+  announcement: string;
+  /** Beside the alerts that follow from the account itself. */
+  alerts: Alert[];
+  apiAccess: {status: number; date: number};
+}
+
+export interface SocialIdentity {
+  /** 1 Facebook, 3 Google, 8 LinkedIn, 18 Apple. */
+  ProviderType: number;
+  FirstName: string;
+  LastName: string;
+  Email: string;
+  socialId: string;
+}
+
+export interface Alert {
+  Key: number;
+  Alert: string;
+  /** Text of its link. */
+  Action: string;
 }
 
 /** Answers replace the mark by the address that was asked, so that a picture comes from the reader's own origin. */
 export const originMark = '{origin}';
 export const pictureAddress = (file: string) => `${originMark}/pictures/ruvo/image/upload/static/${file}`;
 
+export const isVerified = ({identity}: Account) => identity === 3;
+
 export const securityQuestions = [
   ['In what city were you born?', 'What was the name of your first pet?', 'What was the make of your first car?'],
   ['In what city did your parents meet?', 'What was your childhood nickname?', 'What is your favorite book?'],
   ['Where did you go on your first vacation abroad?', 'Who was your first teacher?', 'What is your dream job?'],
 ].map((group, place) => group.map((Question, index) => ({QuestionID: place * 10 + index + 1, Question})));
-
-export const makeBackupCodes = (makeCode: () => string, date: number) =>
-  Array.from({length: 10}, () => ({Code: makeCode(), Status: false, DateCreated: new Date(date).toISOString()}));
 
 const password = 'Ruvo#2026';
 const answer = 'Lisbon';
@@ -120,6 +159,7 @@ export function newAccount(
       wrongAnswers: 0,
       needsMailedCode: false,
       authenticatorKey: '',
+      newKey: '',
       backupCodes: [],
       skipsLeft: 3,
     },
@@ -129,9 +169,33 @@ export function newAccount(
     bids: 10,
     membership: 'Basic',
     hasPaymentMethod: false,
+    social: [],
+    socialPasses: [],
+    mayResetUntil: 0,
+    deviceTokens: [],
+    pushTokens: [],
+    secondaryEmail: '',
+    preferences: {
+      IsNewServiceContentEnabled: true,
+      IsFeaturedContentEnabled: true,
+      IsSubscribedToRuvoAnnouncements: true,
+      IsSubscribedToMatchNotifications: true,
+      IsOptedToCC: false,
+    },
+    announcement: '',
+    alerts: [],
+    apiAccess: {status: 3, date: 0},
     ...given,
   };
 }
+
+const googleProfile = (FirstName: string, LastName: string, Email: string): SocialIdentity => ({
+  ProviderType: 3,
+  FirstName,
+  LastName,
+  Email,
+  socialId: `3-${Email}`,
+});
 
 type Place = [city: string, state: string, country: string, street: string, postalCode: string, timeZoneId: number];
 
@@ -174,7 +238,8 @@ export function makeAccounts(today: number): Account[] {
       lastName,
       companyName,
       screenName: edition === 'employer' ? companyName || name : name,
-      picture: pictureAddress(`people/${userName}.png`),
+      // People who only show a way into the app share a few portraits.
+      picture: pictureAddress(`people/${id % 1000 < 100 ? userName : `person${(id % 10) + 1}`}.png`),
       city,
       stateId: states.find((state) => state.countryId === country.Id && state.Name === stateName)?.Id,
       countryId: country.Id,
@@ -184,6 +249,7 @@ export function makeAccounts(today: number): Account[] {
       hasContactInformation: true,
       phone: `${country.dialCode}${country.code === 'US' ? '512555' : '21655'}${id}`,
       isPhoneVerified: true,
+      secondaryEmail: `${userName}@home.example`,
     });
     const questions = securityQuestions.map(([question], index) => ({
       ...question,
@@ -223,11 +289,13 @@ export function makeAccounts(today: number): Account[] {
         ...verified,
         cash: 2450.75,
         vaultra: 1800,
+        social: [googleProfile('Helena', 'Brandt', 'helena@ruvo.example')],
       },
     ),
     person(1002, 'marcus', 'Marcus Webb', 'Webb Outdoor', 'denver', 'A second employer, identity not verified.', {
       cash: 120,
       hasPaymentMethod: true,
+      announcement: 'New: quotes can be sorted by best match. <a href="/help/employer/">Read how</a>',
     }),
     person(1003, 'priya', 'Priya Nair', 'Nair Health', 'boston', 'A third employer, without cash.', verified),
     person(1101, 'nora', 'Nora Lind', 'Lind Ceramics', 'austin', 'New: no account security yet, may skip it.', {
@@ -270,7 +338,10 @@ export function makeAccounts(today: number): Account[] {
       ...verified,
       cash: 3120.4,
       bids: 42,
+      isWhatsAppVerified: true,
+      allowsWhatsApp: true,
       membership: 'Professional',
+      social: [googleProfile('Tomás', 'Rivera', 'tomas@ruvo.example')],
     }),
     person(2002, 'aiko', 'Aiko Tanaka', '', 'kyoto', 'An illustrator with a verified identity.', {
       ...verified,

@@ -6,11 +6,17 @@ import type {State} from './state';
 
 export type Purpose = 'signup' | 'reset' | 'phone' | 'secondFactor' | 'security';
 
+export type Way = 'by mail' | 'by SMS' | 'by WhatsApp';
+
+/** As requests name it: 1 e-mail, 2 SMS, 4 WhatsApp. */
+export const wayOf = (mode: number): Way => (mode === 1 ? 'by mail' : mode === 2 ? 'by SMS' : 'by WhatsApp');
+
 export interface SentCode {
   purpose: Purpose;
   /** The e-mail address, phone number or user name that it belongs to, in small letters. */
   owner: string;
   value: string;
+  way: Way;
   sends: number;
   wrongTries: number;
   sentAt: number;
@@ -22,7 +28,7 @@ export const limitText =
 const mostSends = 5;
 const mostTries = 5;
 
-const find = (state: State, purpose: Purpose, owner: string) =>
+export const findCode = (state: State, purpose: Purpose, owner: string) =>
   state.codes.find(
     (code) => code.purpose === purpose && code.owner === owner.toLowerCase() && code.sentAt > now(state) - day,
   );
@@ -32,10 +38,10 @@ export function sendCode(
   {state, say}: Marketplace,
   purpose: Purpose,
   owner: string,
-  way: string,
+  way: Way,
   refusal = () => refuse(limitText),
 ) {
-  const last = find(state, purpose, owner);
+  const last = findCode(state, purpose, owner);
   if (last && (last.sends >= mostSends || last.wrongTries >= mostTries)) refusal();
   state.codes = state.codes.filter((code) => code !== last);
   const value = String(randomInt(100_000, 1_000_000));
@@ -43,6 +49,7 @@ export function sendCode(
     purpose,
     owner: owner.toLowerCase(),
     value,
+    way,
     sends: (last?.sends ?? 0) + 1,
     wrongTries: last?.wrongTries ?? 0,
     sentAt: now(state),
@@ -50,7 +57,7 @@ export function sendCode(
   say(`Code ${value} for ${owner}, ${way}`);
 }
 
-/** True once for the right code. After too many wrong ones the answer is `refusal`, whatever the code. */
+/** The code, once, when it is right. After too many wrong ones the answer is `refusal`, whatever the code. */
 export function acceptCode(
   state: State,
   purpose: Purpose,
@@ -58,14 +65,14 @@ export function acceptCode(
   value: string,
   refusal = () => refuse(limitText),
 ) {
-  const code = find(state, purpose, owner);
+  const code = findCode(state, purpose, owner);
   if (code && code.wrongTries >= mostTries) refusal();
   if (code?.value === value) {
     state.codes = state.codes.filter((other) => other !== code);
-    return true;
+    return code;
   }
   if (code) code.wrongTries += 1;
-  return false;
+  return undefined;
 }
 
 const base32 = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ234567';

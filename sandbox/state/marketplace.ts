@@ -29,6 +29,8 @@ export interface Marketplace {
   requestCount: number;
   failures: Failure[];
   maintenance: boolean;
+  /** What the app stores offer; nothing until a door says so. */
+  storeVersion?: {version: string; kind: 'major' | 'minor' | 'patch'};
   /** Tells the developer something, such as a code that went out by mail. */
   say: (line: string) => void;
 }

@@ -49,3 +49,7 @@ export const timeZones = [
 ].map((DisplayName, index) => ({TimezoneID: index + 1, DisplayName}));
 
 export const findCountry = (code: string) => countries.find((country) => country.code === code)!;
+
+/** Countries whose networks drop the marketplace's text messages; WhatsApp still works. */
+export const blockedForSMS = ['CN', 'JO'];
+export const isSMSBlocked = (code: string) => blockedForSMS.includes(code);

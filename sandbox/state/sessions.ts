@@ -11,7 +11,6 @@ export interface Session {
   firstToken: number;
   lastToken: number;
   hasEnded: boolean;
-  device: string;
 }
 
 interface Claims {
@@ -51,17 +50,17 @@ export function accessToken(state: State, session: Session) {
   });
 }
 
-export function startSession(state: State, account: Account, device = '') {
+export function startSession(state: State, account: Account) {
   const session: Session = {
     key: randomBytes(12).toString('hex'),
     accountId: account.id,
     firstToken: 1,
     lastToken: 0,
     hasEnded: false,
-    device,
   };
   state.sessions.push(session);
   return {
+    key: session.key,
     access_token: accessToken(state, session),
     refresh_token: `${account.id}.${session.key}`,
     client_id: `ruvo-${account.id}`,
@@ -72,7 +71,7 @@ export function startSession(state: State, account: Account, device = '') {
 function findSession(state: State, accountId: number, key: string, token = 0) {
   const known = state.sessions.find((session) => session.key === key);
   if (known || !state.accounts.some(({id, isClosed}) => id === accountId && !isClosed)) return known;
-  const session = {key, accountId, firstToken: 1, lastToken: token, hasEnded: false, device: ''};
+  const session = {key, accountId, firstToken: 1, lastToken: token, hasEnded: false};
   state.sessions.push(session);
   return session;
 }

@@ -1,5 +1,6 @@
 import {type Account, makeAccounts} from './accounts';
 import type {SentCode} from './codes';
+import {type Device, makeDevices} from './devices';
 import type {Session} from './sessions';
 
 /** All that the marketplace remembers: plain JSON, so that it can be kept in a file. */
@@ -9,14 +10,13 @@ export interface State {
   accounts: Account[];
   sessions: Session[];
   codes: SentCode[];
+  devices: Device[];
   /** Numbers for new records. */
   nextId: number;
 }
 
-export const makeState = (): State => ({
-  clockAhead: 0,
-  accounts: makeAccounts(Date.now()),
-  sessions: [],
-  codes: [],
-  nextId: 900001,
-});
+export function makeState(): State {
+  const today = Date.now();
+  const accounts = makeAccounts(today);
+  return {clockAhead: 0, accounts, sessions: [], codes: [], devices: makeDevices(accounts, today), nextId: 900_000};
+}

@@ -1,0 +1,62 @@
+import {html, page} from './html';
+
+const postJob = html`<p><a href="/site/post-job/">Post a job</a></p>`;
+
+/** Address: title and text. Help for employers ends with a way to post a job. */
+const texts: Record<string, [title: string, ...paragraphs: string[]]> = {
+  'privacy-policy': [
+    'Privacy Policy',
+    'We keep what you tell us to run your account: your name, your addresses, your jobs, quotes, messages and payments.',
+    'Others see only your public profile and what you send them. We never sell what we know about you.',
+    'You can read, correct and delete your data in your account settings at any time.',
+  ],
+  'terms-of-service': [
+    'Terms of Service',
+    'Employers post jobs, freelancers send quotes. An agreement begins when the freelancer accepts the hire.',
+    'Payments for work that began here are made here. Each side gives honest feedback when an invoice is paid.',
+    'If you cannot agree about work or money, either side may ask for arbitration.',
+  ],
+  'trademark-copyright-policy': [
+    'Trademark and Copyright Policy',
+    'Upload only what you made yourself or may use. The work belongs to the employer once it is paid.',
+    'If something here uses your work without your consent, write to us with its address and we will look into it.',
+  ],
+  'help/employer': [
+    'Help for Employers',
+    'Describe what you need, set a budget and choose who may send quotes.',
+    'Compare quotes, ask questions on the question board, and hire with one press.',
+  ],
+  'help/employer/add-credit-card': [
+    'Adding a Credit Card',
+    'We charge a small amount that differs each time. Enter the amount that your statement shows, and the card is ready.',
+  ],
+  'help/employer/bank-account-employer': [
+    'Adding a Bank Account',
+    'Two small deposits arrive within three working days. Enter both amounts, and you can pay from your account.',
+  ],
+  'help/employer/1099-services-employer': [
+    '1099 Services',
+    'If you wish, we send the forms 1099 for the freelancers that you paid here. You find the switch in your account settings.',
+  ],
+  'help/freelancer/job-qa-freelancer': [
+    'The Question Board of a Job',
+    'Ask what you need to know before you send a quote. Everybody who can see the job reads questions and answers.',
+  ],
+  'help/freelancer/about-arbitration-freelancer': [
+    'About Arbitration',
+    'When you and your employer cannot agree, both tell their side and show their papers. An arbitrator then divides the funds set aside for the job.',
+  ],
+  'post-job': ['Post a Job', 'Tell us what you need. In the app this opens the form for a new job.'],
+};
+
+/** The page at an address below the site's, or nothing. */
+export function plainPage(address: string) {
+  const name = address.replace(/^\/|\/$/g, '');
+  if (!Object.hasOwn(texts, name)) return undefined;
+  const [title, ...paragraphs] = texts[name];
+  return page(
+    title,
+    html`<section>${paragraphs.map((text) => html`<p>${text}</p>`)}</section>
+      ${name.startsWith('help/employer') ? postJob : ''}`,
+  );
+}

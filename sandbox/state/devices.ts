@@ -1,0 +1,61 @@
+import type {Account} from './accounts';
+import {day, hour, now} from './clock';
+import type {State} from './state';
+
+/** A log-in, or an attempt at one, as the list of devices shows it. */
+export interface Device {
+  accountId: number;
+  sessionKey: string;
+  DeviceLoginID: number;
+  Device: string;
+  OS: string;
+  Browser: string;
+  /** 2 signed in, 0 attempted, 1 failed. */
+  Status: 0 | 1 | 2;
+  IP: string;
+  LoginTimestamp: number;
+  IsTFADevice: boolean;
+  IsRemeberedDeveice: boolean;
+}
+
+export function noteLogin(
+  state: State,
+  account: Account,
+  {status, appType, sessionKey = '', isKnown}: {status: 1 | 2; appType?: string; sessionKey?: string; isKnown: boolean},
+) {
+  const system = appType === 'IOS APP' ? 'IOS' : 'Android';
+  state.devices.push({
+    accountId: account.id,
+    sessionKey,
+    DeviceLoginID: (state.nextId += 1),
+    Device: `Mobile ${system}`,
+    OS: system,
+    Browser: 'Ruvo app',
+    Status: status,
+    IP: '127.0.0.1',
+    LoginTimestamp: now(state),
+    IsTFADevice: account.security.type === 2,
+    IsRemeberedDeveice: isKnown,
+  });
+}
+
+/** Earlier log-ins, so that the list of devices has something to show. */
+export const makeDevices = (accounts: Account[], today: number): Device[] =>
+  accounts
+    .filter(({id}) => id % 1000 < 100)
+    .flatMap((account) =>
+      [
+        {Device: 'Desktop', OS: 'Windows 11', Browser: 'Edge', Status: 2 as const, ago: 3 * day},
+        {Device: 'Mobile Android', OS: 'Android', Browser: 'Ruvo app', Status: 2 as const, ago: 9 * day},
+        {Device: 'Desktop', OS: 'macOS', Browser: 'Safari', Status: 1 as const, ago: 20 * day + 5 * hour},
+      ].map(({ago, ...device}, index) => ({
+        ...device,
+        accountId: account.id,
+        sessionKey: `earlier-${account.id}-${index}`,
+        DeviceLoginID: account.id * 10 + index,
+        IP: `198.51.100.${(account.id % 100) * 5 + index}`,
+        LoginTimestamp: today - ago,
+        IsTFADevice: false,
+        IsRemeberedDeveice: index === 1,
+      })),
+    );
