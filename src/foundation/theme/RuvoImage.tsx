@@ -1,0 +1,79 @@
+import {Image, type ImageProps} from 'expo-image';
+import {useState} from 'react';
+import {ActivityIndicator, StyleSheet, Text, View, type StyleProp, type ViewStyle} from 'react-native';
+import {settings} from '../platform/settings';
+import {RuvoIcon} from './RuvoIcon';
+import {LoaderStyle, RuvoColor, TextStyle} from './theme';
+
+interface Props {
+  uri?: string;
+  /** The box; the placeholder, the spinner and the error tile fill the same one. */
+  imgStyle?: StyleProp<ViewStyle>;
+  /** Shown when `uri` cannot be loaded. */
+  fallbackImage?: string;
+  /** Lies over the box while the picture loads, and for good when it fails. */
+  placeholder?: ImageProps['source'];
+  showLoader?: boolean;
+  loaderColor?: string;
+  resizeMode?: 'contain' | 'cover';
+  noBorder?: boolean;
+}
+
+/** A picture from the net, kept in the phone's cache. */
+export const RuvoImage = (props: Props) => <Picture key={props.uri} {...props} />;
+
+function Picture({
+  uri,
+  imgStyle,
+  fallbackImage,
+  placeholder,
+  showLoader,
+  loaderColor = RuvoColor.PRIMARY,
+  resizeMode,
+  noBorder,
+}: Props) {
+  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  const address = uri && state !== 'failed' ? uri : fallbackImage;
+
+  return (
+    <View style={[imgStyle, styles.box]}>
+      {state === 'failed' && !fallbackImage ? (
+        <ErrorTile imgStyle={imgStyle} noBorder={noBorder} />
+      ) : (
+        <Image
+          source={address ? {uri: address, headers: {Referer: `${settings.BASE}/`}} : null}
+          contentFit={resizeMode}
+          style={StyleSheet.absoluteFill}
+          // A fallback that arrives does not undo the failure: the placeholder stays on top of it.
+          onLoad={() => setState((before) => (before === 'loading' ? 'loaded' : before))}
+          onError={() => setState('failed')}
+        />
+      )}
+      {placeholder && state !== 'loaded' && (
+        <Image source={placeholder} contentFit={resizeMode} style={StyleSheet.absoluteFill} />
+      )}
+      {showLoader && state === 'loading' && (
+        <View style={[StyleSheet.absoluteFill, LoaderStyle]}>
+          <ActivityIndicator size="small" color={loaderColor} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+function ErrorTile({imgStyle, noBorder}: Pick<Props, 'imgStyle' | 'noBorder'>) {
+  const {width, height, borderRadius} = StyleSheet.flatten(imgStyle) ?? {};
+  const isSmall = [width, height].some((side) => typeof side === 'number' && side < 125);
+  return (
+    <View style={[StyleSheet.absoluteFill, LoaderStyle, styles.tile, {borderRadius}, noBorder && {borderWidth: 0}]}>
+      <RuvoIcon name="img-failed" style={{opacity: 0.2}} />
+      {!isSmall && <Text style={styles.message}>Error loading this image</Text>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {overflow: 'hidden'},
+  tile: {backgroundColor: RuvoColor.GREYF6, borderWidth: 1, borderColor: RuvoColor.BORDER_DE},
+  message: {...TextStyle.REGULAR_MEDIUM, color: RuvoColor.GREY91, marginTop: 6, textAlign: 'center'},
+});
