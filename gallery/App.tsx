@@ -9,6 +9,7 @@ import {GestureHandlerRootView} from 'react-native-gesture-handler';
 import {KeyboardProvider} from 'react-native-keyboard-controller';
 import {SafeAreaProvider} from 'react-native-safe-area-context';
 import {Dialogs} from '../src/foundation/platform/dialogs';
+import {BackHandlerProvider} from '../src/foundation/services/BackHandler';
 import {OverlayProvider} from '../src/foundation/services/OverlayProvider';
 import {SnackBarProvider} from '../src/foundation/services/SnackBar';
 import {RuvoColor, TextStyle} from '../src/foundation/theme/theme';
@@ -86,11 +87,13 @@ export function App() {
       <SafeAreaProvider>
         <KeyboardProvider>
           <NavigationContainer>
-            <SnackBarProvider>
-              <OverlayProvider>
-                <Gallery />
-              </OverlayProvider>
-            </SnackBarProvider>
+            <BackHandlerProvider>
+              <SnackBarProvider>
+                <OverlayProvider>
+                  <Gallery />
+                </OverlayProvider>
+              </SnackBarProvider>
+            </BackHandlerProvider>
           </NavigationContainer>
         </KeyboardProvider>
         <Dialogs />

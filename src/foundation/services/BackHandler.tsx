@@ -1,0 +1,46 @@
+import {useEffect, useState, useSyncExternalStore, type PropsWithChildren} from 'react';
+import {useBackKey} from '../platform/useBackKey';
+
+/** One entry for each component that holds the back key; it comes free when the last one lets go. */
+let holders: readonly object[] = [];
+const listeners = new Set<() => void>();
+
+function subscribe(tell: () => void) {
+  listeners.add(tell);
+  return () => void listeners.delete(tell);
+}
+const isHeld = () => holders.length > 0;
+
+/**
+ * While `isPreventingBack` is true nobody leaves the screen: back key, header, swipe and sheets stay put. Each caller
+ * sets and clears only its own hold, which also ends with the component.
+ */
+export function useBackHandler() {
+  const isPreventingBack = useSyncExternalStore(subscribe, isHeld, isHeld);
+  const [setPreventingBack] = useState(() => {
+    const me = {};
+    return (isPreventing: boolean) => {
+      if (holders.includes(me) === isPreventing) return;
+      holders = isPreventing ? [...holders, me] : holders.filter((holder) => holder !== me);
+      listeners.forEach((tell) => tell());
+    };
+  });
+  useEffect(() => () => setPreventingBack(false), [setPreventingBack]);
+  return {isPreventingBack, setPreventingBack};
+}
+
+function SwallowBackKey() {
+  useBackKey(() => true);
+  return null;
+}
+
+/** Stands once around the app. */
+export function BackHandlerProvider({children}: PropsWithChildren) {
+  const {isPreventingBack} = useBackHandler();
+  return (
+    <>
+      {children}
+      {isPreventingBack && <SwallowBackKey />}
+    </>
+  );
+}

@@ -1,0 +1,45 @@
+import {fireEvent, renderHook, screen} from '@testing-library/react-native';
+import {act} from 'react';
+import {SnackBarProvider, useSnackBar} from './SnackBar';
+
+const showSnackBar = async () => (await renderHook(useSnackBar, {wrapper: SnackBarProvider})).result.current;
+const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+const FADE = 300;
+
+test('a bar stays for its own time, also when it took the place of another', async () => {
+  const snackBar = await showSnackBar();
+  await act(async () => snackBar.show({message: 'first', duration: 3000}));
+  await wait(2900);
+  await act(async () => snackBar.show({message: 'second'}));
+  expect(screen.queryByText('first')).toBeNull();
+  await wait(6900);
+  expect(screen.getByText('second')).toBeVisible();
+  await wait(100 + FADE);
+  expect(screen.queryByText('second')).toBeNull();
+});
+
+test('a bar shown while the last one fades out stays', async () => {
+  const snackBar = await showSnackBar();
+  await act(async () => snackBar.show({message: 'first'}));
+  await wait(FADE);
+  await act(async () => snackBar.dismiss());
+  await wait(100);
+  await act(async () => snackBar.show({message: 'second'}));
+  await wait(FADE);
+  expect(screen.getByText('second')).toBeVisible();
+});
+
+test('"OK" takes the bar away; an action of its own leaves that to its owner', async () => {
+  const snackBar = await showSnackBar();
+  const onPress = jest.fn();
+  await act(async () => snackBar.show({message: 'Job archived', action: {text: 'Undo', onPress}}));
+  await fireEvent.press(screen.getByText('Undo'));
+  await wait(FADE);
+  expect(onPress).toHaveBeenCalledTimes(1);
+  expect(screen.getByText('Job archived')).toBeVisible();
+
+  await act(async () => snackBar.show({message: 'Saved'}));
+  await fireEvent.press(screen.getByText('OK'));
+  await wait(FADE);
+  expect(screen.queryByText('Saved')).toBeNull();
+});

@@ -1,0 +1,54 @@
+import {createContext, use, useState} from 'react';
+import {Pressable, StyleSheet, Text, useWindowDimensions, View} from 'react-native';
+import Animated from 'react-native-reanimated';
+import {RuvoColor, TextStyle} from '../theme/theme';
+import {CLOSE_DURATION, type LayerOf, type TooltipOptions} from './layers';
+import {fade} from './motion';
+
+interface Tooltip {
+  show: (tooltip: TooltipOptions) => void;
+  hide: () => void;
+}
+
+/** `OverlayProvider` fills it. */
+export const TooltipContext = createContext<Tooltip | undefined>(undefined);
+
+/** Inside a sheet it draws above that sheet. */
+export const useTooltip = () => use(TooltipContext)!;
+
+/** A small box of text at a point of the window, moved where it would run over the right or lower edge. */
+export function TooltipLayer({layer, onPress}: {layer: LayerOf<'tooltip'>; onPress: () => void}) {
+  const {content, x, y, tooltipStyle, textStyle} = layer.options;
+  const window = useWindowDimensions();
+  const [box, setBox] = useState({width: 0, height: 0});
+  const left = x + box.width > window.width ? window.width - box.width - 30 : x;
+  const line = y + box.height > window.height ? window.height - box.height - 10 : y;
+
+  return (
+    <Animated.View style={[StyleSheet.absoluteFill, fade(layer.isClosing, CLOSE_DURATION)]}>
+      <Pressable accessible={false} style={StyleSheet.absoluteFill} onPress={onPress} />
+      <View
+        // Moved instead of placed: near the right edge a placed box would be squeezed.
+        style={[styles.box, {transform: [{translateX: left}, {translateY: line - 20}]}, tooltipStyle]}
+        onLayout={({nativeEvent: {layout}}) => setBox({width: layout.width, height: layout.height})}
+      >
+        <Text style={[TextStyle.REGULAR_MEDIUM, textStyle]}>{content}</Text>
+      </View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    maxWidth: 200,
+    paddingVertical: 6,
+    paddingHorizontal: 8,
+    borderRadius: 4,
+    borderWidth: 1,
+    borderColor: RuvoColor.GREY300,
+    backgroundColor: RuvoColor.WHITE,
+  },
+});

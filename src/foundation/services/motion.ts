@@ -1,0 +1,16 @@
+const motion = (from: object, to: object, isClosing: boolean, duration: number) => ({
+  animationName: isClosing ? {from: to, to: from} : {from, to},
+  animationDuration: duration,
+  animationTimingFunction: isClosing ? ('ease-in' as const) : ('ease-out' as const),
+  animationFillMode: 'forwards' as const,
+});
+
+export const fade = (isClosing: boolean, duration: number) => motion({opacity: 0}, {opacity: 1}, isClosing, duration);
+
+/** From below the window to its place, and back. */
+export const slide = (isClosing: boolean, duration: number, windowHeight: number) =>
+  motion({transform: [{translateY: windowHeight}]}, {transform: [{translateY: 0}]}, isClosing, duration);
+
+/** Fades in and out, a little smaller when it is faint. */
+export const grow = (isClosing: boolean, duration: number) =>
+  motion({opacity: 0, transform: [{scale: 0.9}]}, {opacity: 1, transform: [{scale: 1}]}, isClosing, duration);
