@@ -1,0 +1,76 @@
+import dayjs from 'dayjs';
+
+type Moment = number | string | Date | null | undefined;
+type DateFormat = 'shortDate' | 'timeAgo' | 'dateQueryFormat' | 'dateSeparatedBySlash' | 'dateWithSingleDigitMonthYear';
+
+const patterns = {
+  shortDate: 'MMM DD, YYYY',
+  dateQueryFormat: 'YYYY-M-D',
+  dateSeparatedBySlash: 'YYYY/MM/DD',
+  dateWithSingleDigitMonthYear: 'YYYY/M/D',
+};
+
+export const isValidDate = (value: unknown): value is Date => value instanceof Date && !isNaN(value.getTime());
+
+/** Milliseconds, also as text, or a written date. */
+function readMoment(value: Moment) {
+  if (value === null || value === undefined || value === '') return new Date(NaN);
+  const fromMilliseconds = new Date(Number(value));
+  return isValidDate(fromMilliseconds) ? fromMilliseconds : new Date(value);
+}
+
+/** The day that the date has in UTC, as a local date: what is stored as midnight UTC keeps its day everywhere. */
+const utcDay = (moment: Date) => new Date(moment.getUTCFullYear(), moment.getUTCMonth(), moment.getUTCDate());
+
+/** A date as the app writes it. Empty when the server left it out or it can't be read. */
+export function date(value: Moment, format: DateFormat, locales?: string | string[], utc = false): string {
+  const moment = readMoment(value);
+  if (!isValidDate(moment)) return '';
+  if (format === 'timeAgo') return timeAgo(moment);
+  if (format !== 'shortDate') return dayjs(moment).format(patterns[format]);
+  const day = utc ? utcDay(moment) : moment;
+  if (!locales) return dayjs(day).format(patterns.shortDate);
+  return day.toLocaleDateString(locales, {month: 'short', day: '2-digit', year: 'numeric'});
+}
+
+/**
+ * "5 mins ago", and the date itself from one day on. `offsetMinutes` is for dates that were built from UTC parts.
+ * `olderFormatter` gets the present time, to leave the year out when it is this one.
+ */
+export function timeAgo(moment: Date, offsetMinutes = 0, olderFormatter?: (now: Date) => string): string {
+  if (!isValidDate(moment)) return '';
+  const time = moment.getTime() - offsetMinutes * 60_000;
+  const seconds = (Date.now() - time) / 1000;
+  if (seconds < 10) return 'Just now';
+  if (seconds < 60) return `${Math.floor(seconds)} sec ago`;
+  if (seconds < 3600) return `${Math.floor(seconds / 60)} ${seconds < 120 ? 'min' : 'mins'} ago`;
+  if (seconds < 86_400) return `${Math.floor(seconds / 3600)} ${seconds < 7200 ? 'hr' : 'hrs'} ago`;
+  return olderFormatter ? olderFormatter(new Date()) : date(time, 'shortDate');
+}
+
+/** Changes the date that it is given. */
+export function addDaysToDate(day: Date, days: number) {
+  day.setDate(day.getDate() + days);
+  return day;
+}
+
+export const isDateElapsed = (milliseconds: number) => milliseconds < Date.now();
+
+/** The time of day as this device shows it: "03:07 PM" or "15:07". */
+export const getTimeOnlyFromDate = (value: number | string | Date) =>
+  new Date(value).toLocaleTimeString([], {hour: '2-digit', minute: '2-digit'});
+
+/** By a pattern such as "ddd, MMM D YYYY" or "h:mm A", in local time and English. */
+export function getFormattedDate(value: number | string | Date, pattern: string) {
+  const moment = new Date(value);
+  return isValidDate(moment) ? dayjs(moment).format(pattern) : '';
+}
+
+const months = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
+
+/** Reads "Jan 05, 2024", whatever dates the device's own engine can read. */
+export function getDateFromString(text: string) {
+  const [month, day, year] = text.trim().split(' ');
+  const index = months.findIndex((name) => month.startsWith(name));
+  return index < 0 ? new Date(NaN) : new Date(Number(year), index, parseInt(day, 10));
+}

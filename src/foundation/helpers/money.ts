@@ -1,0 +1,32 @@
+/** $1,234.50, and $(1,234.50) for what is owed. */
+export function currency(amount: number | string, decimals = 2, withSign = true) {
+  const written = Number(amount).toFixed(decimals);
+  if (written === 'NaN') return '';
+  const [whole, ...fraction] = written.replace('-', '').split('.');
+  const text = [whole.replace(/\B(?=(\d{3})+$)/g, ','), ...fraction].join('.');
+  return `${withSign ? '$' : ''}${Number(written) < 0 ? `(${text})` : text}`;
+}
+
+/** $1.3M, $45.5K, $999 */
+export function shortCurrency(amount: number | null | undefined) {
+  if (amount === null || amount === undefined) return undefined;
+  const withoutZero = (value: number) => Number(value.toFixed(1));
+  if (amount >= 1_000_000) return `$${withoutZero(amount / 1_000_000)}M`;
+  if (amount >= 1000) return `$${withoutZero(amount / 1000)}K`;
+  return `$${amount.toFixed(0)}`;
+}
+
+/**
+ * $1,234.5, with 2 decimals at most and -$20 for a negative amount. With -1 there are 2 decimals or none. What is no
+ * number comes back as it is.
+ */
+export function toCurrency<Amount>(amount: Amount, minDecimals = 0) {
+  if (typeof amount !== 'number') return amount;
+  const atLeast = minDecimals === -1 ? (amount % 1 ? 2 : 0) : minDecimals;
+  return amount.toLocaleString('en-US', {
+    style: 'currency',
+    currency: 'USD',
+    minimumFractionDigits: atLeast,
+    maximumFractionDigits: 2,
+  });
+}

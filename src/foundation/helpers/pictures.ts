@@ -1,0 +1,14 @@
+const marker = '/image/upload/';
+
+/**
+ * Asks the image service for another size or format: ['w_96', 'h_96', 'f_auto', 'dpr_2'] for an avatar. What the
+ * address asked for until now is replaced. Addresses of other hosts stay as they are.
+ */
+export function transformCloudinaryImg(url: string, transformations: string[]) {
+  if (!url?.includes(marker) || !transformations.length) return url;
+  const start = url.indexOf(marker) + marker.length;
+  const tail = url.slice(start);
+  if (!tail.includes('f_auto')) return `${url.slice(0, start)}${transformations.join(',')}/${tail}`;
+  const end = tail.indexOf('/');
+  return end < 0 ? url : `${url.slice(0, start)}${transformations.join(',')}${tail.slice(end)}`;
+}

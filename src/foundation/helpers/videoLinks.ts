@@ -1,0 +1,37 @@
+import {isWebAddress} from './links';
+
+export interface VideoSource {
+  type: 'youtube' | 'video' | 'iframe';
+  url: string;
+}
+
+const youtube = /(?:youtube(?:-nocookie)?\.com\/embed\/|youtu\.be\/|youtube\.com\/watch\?v=)[\w-]+/;
+const youtubeWithShorts = /(?:youtube\.com\/shorts\/|youtube\.com\/watch\?v=|youtu\.be\/)[\w-]+/;
+const otherSites =
+  /^(?:https?:\/\/)?(?:www\.)?(?:vimeo\.com|dailymotion\.com|dai\.ly|veoh\.com|video\.yahoo\.com|.+\/videos\/)(?:\/\S*)?$/i;
+
+/** Whether the text begins with a scheme of its own. A browser skips white space and control characters in it. */
+
+const hasScheme = (text: string) => /^[a-z][a-z\d+.-]*:/i.test(text.replace(/[\u0000-\u0020]/g, ''));
+
+/** Reads the link or the embed code that a user pasted. A YouTube link is found anywhere in it. */
+export function extractVideoSource(text: string): VideoSource | undefined {
+  const match = (text.includes('shorts') ? youtubeWithShorts : youtube).exec(text);
+  if (match) return {type: 'youtube', url: match[0]};
+  if (otherSites.test(text) && (isWebAddress(text) || !hasScheme(text))) return {type: 'video', url: text};
+  if (!text.includes('<iframe')) return undefined;
+  const url = /\ssrc="([^"]+)"/i.exec(text)?.[1];
+  return url && (url.startsWith('//') || isWebAddress(url)) ? {type: 'iframe', url} : undefined;
+}
+
+const host = /(?:(?:[a-z\d](?:[a-z\d-]*[a-z\d])?\.)+[a-z]{2,}|\d{1,3}(?:\.\d{1,3}){3})/;
+const webAddress = new RegExp(
+  String.raw`^(?:https?://)?${host.source}(?::\d+)?(?:/[-a-z\d%_.~+]*)*(?:\?[;&a-z\d%_.~+=-]*)?(?:#[-a-z\d_]*)?$`,
+  'i',
+);
+
+/** Whether a profile's video can be played: a Vimeo or YouTube address, or an embed code. */
+export function isValidVideoUrl(text?: string | null) {
+  if (!text) return false;
+  return text.includes('<iframe') || (/vimeo|youtu/.test(text) && webAddress.test(text));
+}
