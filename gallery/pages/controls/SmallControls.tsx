@@ -1,0 +1,87 @@
+import {useState} from 'react';
+import {Text, View} from 'react-native';
+import {BadgeView} from '../../../src/foundation/controls/BadgeView';
+import {CirclePagerIndicator} from '../../../src/foundation/controls/CirclePagerIndicator';
+import {CustomLinearGradient} from '../../../src/foundation/controls/CustomLinearGradient';
+import {RuvoCheckBox} from '../../../src/foundation/controls/RuvoCheckBox';
+import {RuvoDot} from '../../../src/foundation/controls/RuvoDot';
+import {RuvoRadioButton} from '../../../src/foundation/controls/RuvoRadioButton';
+import {SubTitleProgress} from '../../../src/foundation/controls/SubTitleProgress';
+import {CommonStyles, RuvoColor, TextStyle} from '../../../src/foundation/theme/theme';
+import type {Entry} from '../../App';
+
+const longTitle = 'I have read the terms of service, and I agree that this address is where my tax papers go';
+
+function Budget() {
+  const [chosen, setChosen] = useState('Fixed price');
+  return ['Fixed price', 'Hourly'].map((title) => (
+    <RuvoRadioButton
+      key={title}
+      title={title}
+      isSelected={title === chosen}
+      onPress={() => setChosen(title)}
+      marginTop={8}
+    />
+  ));
+}
+
+function Terms() {
+  const [isSelected, setSelected] = useState(false);
+  return <RuvoCheckBox title={longTitle} isSelected={isSelected} onPress={() => setSelected(!isSelected)} />;
+}
+
+export default [
+  {name: 'RuvoRadioButton', states: {normal: <Budget />}},
+  {
+    name: 'RuvoCheckBox',
+    states: {'long text': <Terms />, disabled: <RuvoCheckBox title="Send me emails" isSelected disabled />},
+  },
+  {
+    name: 'CirclePagerIndicator',
+    states: {'third of three': <CirclePagerIndicator circles={3} page={2} />},
+  },
+  {name: 'RuvoDot', states: {normal: <RuvoDot />}},
+  {
+    name: 'BadgeView',
+    states: {
+      normal: (
+        <View style={CommonStyles.row}>
+          <BadgeView title="Featured" marginEnd={8} />
+          <BadgeView title="Premium" backgroundColor={RuvoColor.ORANGE} />
+        </View>
+      ),
+    },
+  },
+  {
+    name: 'SubTitleProgress',
+    states: {
+      'not begun': <SubTitleProgress totalStep={6} />,
+      'half-way': <SubTitleProgress totalStep={6} step={3} />,
+      done: <SubTitleProgress totalStep={6} step={6} />,
+    },
+  },
+  {
+    name: 'CustomLinearGradient',
+    states: {
+      'fades the end of a row': (
+        <View>
+          <Text numberOfLines={1} style={TextStyle.REGULAR_MEDIUM}>
+            {longTitle}
+          </Text>
+          <CustomLinearGradient
+            colorCombination={[`${RuvoColor.WHITE}00`, RuvoColor.WHITE]}
+            startCoordinates={{x: 0.5, y: 0}}
+            endCoordinates={{x: 1.1, y: 0}}
+            customStyles={{position: 'absolute', top: 0, bottom: 0, end: 0, width: 120}}
+          />
+        </View>
+      ),
+      'without points': (
+        <CustomLinearGradient
+          colorCombination={[RuvoColor.PRIMARY, RuvoColor.LIGHT_BLUE]}
+          customStyles={{height: 48, borderRadius: 4}}
+        />
+      ),
+    },
+  },
+] satisfies Entry[];
