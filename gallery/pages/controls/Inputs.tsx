@@ -3,11 +3,24 @@ import type {TextInput} from 'react-native';
 import {APIErrorBanner} from '../../../src/foundation/controls/APIErrorBanner';
 import {RuvoLabelTextInput} from '../../../src/foundation/controls/RuvoLabelTextInput';
 import {RuvoTextInput, type RuvoTextInputProps} from '../../../src/foundation/controls/RuvoTextInput';
+import {useTooltip} from '../../../src/foundation/services/Tooltip';
 import type {Entry} from '../../App';
 
 function Field({value: first = '', ...props}: RuvoTextInputProps) {
   const [value, setValue] = useState(first);
   return <RuvoTextInput {...props} value={value} onChangeText={setValue} />;
+}
+
+function FieldWithTooltip() {
+  return (
+    <Field
+      value="Tomás!"
+      errorMsg="This name can't be used."
+      clickableWordInError="Why?"
+      tooltip={useTooltip()}
+      tooltipContent="Names have letters, digits and blanks only."
+    />
+  );
 }
 
 function LogIn() {
@@ -45,6 +58,7 @@ export default [
     states: {
       'two fields, "next" goes from one to the other': <LogIn />,
       'with error': <Field value="helena@" errorMsg="Enter a valid email address" />,
+      'with a word that explains the error': <FieldWithTooltip />,
       'several lines, counted': (
         <Field
           placeholder="Tell the employer why you are the right one"
