@@ -1,20 +1,13 @@
-import {createContext, use, useState} from 'react';
+import {use, useState} from 'react';
 import {Pressable, StyleSheet, Text, useWindowDimensions, View} from 'react-native';
 import Animated from 'react-native-reanimated';
 import {RuvoColor, TextStyle} from '../theme/theme';
-import {CLOSE_DURATION, type LayerOf, type TooltipOptions} from './layers';
+import {HostContext} from './host';
+import {CLOSE_DURATION, type LayerOf} from './layers';
 import {fade} from './motion';
 
-interface Tooltip {
-  show: (tooltip: TooltipOptions) => void;
-  hide: () => void;
-}
-
-/** `OverlayProvider` fills it. */
-export const TooltipContext = createContext<Tooltip | undefined>(undefined);
-
 /** Inside a sheet it draws above that sheet. */
-export const useTooltip = () => use(TooltipContext)!;
+export const useTooltip = () => use(HostContext)!.tooltip;
 
 /** A small box of text at a point of the window, moved where it would run over the right or lower edge. */
 export function TooltipLayer({layer, onPress}: {layer: LayerOf<'tooltip'>; onPress: () => void}) {

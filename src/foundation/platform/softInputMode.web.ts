@@ -1,0 +1,3 @@
+import type {setSoftInputMode as Native} from './softInputMode';
+
+export const setSoftInputMode: typeof Native = () => {};

@@ -1,0 +1,175 @@
+import {ActivityIndicator, Alert, StyleSheet, Text, View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {RuvoButton} from '../controls/RuvoButton';
+import {RuvoOutlineButton} from '../controls/RuvoOutlineButton';
+import {TestIDType} from '../theme/constants';
+import {RuvoIcon} from '../theme/RuvoIcon';
+import {bottomButtonViewStyle, CommonStyles, LoaderStyle, RuvoColor, TextStyle} from '../theme/theme';
+import {CrossButton} from './CrossButton';
+import type {BottomSheet, ModalService} from './host';
+
+/** The system's own alert with two buttons. */
+export function showConfirmationAlert(
+  title: string,
+  message: string,
+  onYes?: () => void,
+  no = 'No',
+  yes = 'Yes',
+  onNo?: () => void,
+) {
+  Alert.alert(title, message, [
+    {text: no, style: 'cancel', onPress: onNo},
+    {text: yes, onPress: onYes},
+  ]);
+}
+
+/** Confirming leaves the question on screen: `onConfirm` closes it, or covers its request by `withProgress`. */
+export function showConfirmationModal(
+  modal: ModalService,
+  title: string,
+  message: string,
+  onConfirm: () => void,
+  dismissable = true,
+  showCloseButton = false,
+  positionBottom = true,
+) {
+  modal.open({
+    content: <ConfirmationModal title={title} message={message} onCancel={modal.close} onConfirm={onConfirm} />,
+    dismissable,
+    showCloseButton,
+    positionBottom,
+  });
+}
+
+interface ConfirmationProps {
+  title: string;
+  message: string;
+  onCancel: () => void;
+  onConfirm: () => void;
+}
+
+export function ConfirmationModal({title, message, onCancel, onConfirm}: ConfirmationProps) {
+  const {bottom} = useSafeAreaInsets();
+  return (
+    <>
+      <CrossButton onPress={onCancel} />
+      <View style={[styles.panel, {paddingBottom: bottom}]}>
+        <View style={styles.question}>
+          <Text style={TextStyle.BOLD_XLARGE}>{title}</Text>
+          <Text style={TextStyle.REGULAR_LARGE}>{message}</Text>
+        </View>
+        <View style={bottomButtonViewStyle}>
+          <RuvoOutlineButton title="Cancel" marginEnd={4} onPress={onCancel} />
+          <RuvoButton title="Confirm" marginStart={4} onPress={onConfirm} />
+        </View>
+      </View>
+    </>
+  );
+}
+
+/** The question in a bottom sheet; without `onConfirm` a notice. Confirming leaves the sheet to `onConfirm`. */
+export function showConfirmationPopup(
+  sheet: Pick<BottomSheet, 'open' | 'close'>,
+  title: string,
+  message: string,
+  onConfirm?: () => void,
+  confirmTitle = 'Confirm',
+  height?: number,
+) {
+  const onCancel = () => sheet.close();
+  const content = <ConfirmationPopup {...{title, message, onCancel, onConfirm, confirmTitle}} />;
+  sheet.open({content, height: height || 300});
+}
+
+type PopupProps = Omit<ConfirmationProps, 'onConfirm'> & {onConfirm?: () => void; confirmTitle: string};
+
+function ConfirmationPopup({title, message, onCancel, onConfirm, confirmTitle}: PopupProps) {
+  const {bottom} = useSafeAreaInsets();
+  return (
+    <View style={[CommonStyles.flex, {paddingBottom: bottom}]}>
+      <View style={[CommonStyles.bottomSheetTopComponent, styles.popup]}>
+        <Text style={TextStyle.BOLD_XLARGE} testID={TestIDType.Text + 'ConfirmTitle'}>
+          {title}
+        </Text>
+        <Text style={TextStyle.REGULAR_LARGE} testID={TestIDType.Text + 'ConfirmMessage'}>
+          {message}
+        </Text>
+      </View>
+      <View style={bottomButtonViewStyle}>
+        <RuvoOutlineButton title="Cancel" onPress={onCancel} testID={TestIDType.Action + 'ConfirmNo'} />
+        {onConfirm && (
+          <RuvoButton
+            title={confirmTitle}
+            marginStart={8}
+            onPress={onConfirm}
+            testID={TestIDType.Action + 'ConfirmYes'}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+/** A spinner over the screen until the caller closes the modal. `withProgress` does both around a request. */
+export function showProgressModal(modal: ModalService, dismissable = false, showCloseButton = false) {
+  modal.open({content: <ProgressModal />, dismissable, showCloseButton});
+}
+
+/** Covers the screen by a spinner until the request has its answer, which it hands on. */
+export async function withProgress<Answer>(modal: ModalService, request: Promise<Answer>) {
+  showProgressModal(modal);
+  try {
+    return await request;
+  } finally {
+    modal.close();
+  }
+}
+
+export const ProgressModal = () => (
+  <View style={styles.tile} role="progressbar" aria-label="Loading">
+    <ActivityIndicator size="large" color={RuvoColor.PRIMARY} />
+  </View>
+);
+
+/** The body of a sheet that announces a success, 200 high and without a cross. */
+export const SuccessFailureAlert = ({title, subTitle}: {title?: string; subTitle?: string}) => (
+  <View style={[LoaderStyle, styles.success]}>
+    <View style={styles.badge}>
+      <RuvoIcon name="check" size={32} color={RuvoColor.WHITE} />
+    </View>
+    {!!title && (
+      <Text style={styles.successTitle} testID={TestIDType.Text + 'AlertTitle'}>
+        {title}
+      </Text>
+    )}
+    {!!subTitle && (
+      <Text style={styles.subTitle} testID={TestIDType.Text + 'AlertSubTitle'}>
+        {subTitle}
+      </Text>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  panel: {
+    flexShrink: 1,
+    overflow: 'hidden',
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: RuvoColor.WHITE,
+  },
+  question: {gap: 12, padding: 16, paddingTop: 24, paddingBottom: 24},
+  popup: {gap: 12, paddingTop: 24},
+  tile: {alignSelf: 'center', padding: 20, borderRadius: 12, backgroundColor: RuvoColor.WHITE},
+  success: {paddingHorizontal: 16},
+  badge: {
+    width: 56,
+    height: 56,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 28,
+    backgroundColor: RuvoColor.TILE_GREEN,
+  },
+  successTitle: {...TextStyle.MEDIUM_LARGE, textAlign: 'center', marginTop: 16},
+  subTitle: {...TextStyle.REGULAR_MEDIUM, color: RuvoColor.GREY400, textAlign: 'center', marginTop: 8},
+});

@@ -1,0 +1,56 @@
+import {useEffect, useSyncExternalStore, type PropsWithChildren} from 'react';
+import {View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {setSoftInputMode} from '../platform/softInputMode';
+import {useKeyboardHeight} from '../platform/useKeyboardHeight';
+import {isAndroid} from '../theme/constants';
+import {CommonStyles} from '../theme/theme';
+
+let users = 0;
+const listeners = new Set<() => void>();
+
+function addUser(change: 1 | -1) {
+  const wasResizing = users > 0;
+  users += change;
+  if (wasResizing === users > 0) return;
+  setSoftInputMode(wasResizing ? 'pan' : 'resize');
+  listeners.forEach((tell) => tell());
+}
+
+/**
+ * For screens with text fields at their foot: while one of them is shown, the keyboard makes the screen smaller instead
+ * of pushing it up, so that the buttons below the fields stay in sight. iOS needs no such switch.
+ */
+export function useAndroidKeyboardAdjustResize() {
+  useEffect(() => {
+    if (!isAndroid) return;
+    addUser(1);
+    return () => addUser(-1);
+  }, []);
+}
+
+function subscribe(tell: () => void) {
+  listeners.add(tell);
+  return () => void listeners.delete(tell);
+}
+const isResizing = () => users > 0;
+
+/** Stands once around the navigators. Android itself no longer resizes windows that reach from edge to edge. */
+export function KeyboardFrame({children}: PropsWithChildren) {
+  const makesRoom = useSyncExternalStore(subscribe, isResizing, isResizing);
+  const keyboard = useKeyboardHeight();
+  return <View style={[CommonStyles.flex, makesRoom && {paddingBottom: keyboard}]}>{children}</View>;
+}
+
+type WrapperProps = PropsWithChildren<{paddingTop?: number; flex1?: boolean}>;
+
+/** Around the content of a sheet with text fields; open that sheet with `avoidKeyboard`. */
+export function BottomSheetKeyboardAvoidingWrapper({paddingTop = 24, flex1 = true, children}: WrapperProps) {
+  const insets = useSafeAreaInsets();
+  const keyboard = useKeyboardHeight();
+  return (
+    <View style={[flex1 && CommonStyles.flex, {paddingTop, paddingBottom: keyboard ? 0 : insets.bottom}]}>
+      {children}
+    </View>
+  );
+}
