@@ -1,0 +1,75 @@
+import type {ReactNode} from 'react';
+import {Platform, StatusBar, StyleSheet, Text, View, type StyleProp, type ViewStyle} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {RuvoColor, TextStyle} from '../theme/theme';
+
+export interface HeaderFrameProps {
+  backgroundColor?: string;
+  /** Stands under the row, inside the header. */
+  headerBottomView?: ReactNode;
+  bottomBorder?: boolean;
+}
+
+interface Props extends HeaderFrameProps {
+  children: ReactNode;
+  rowStyle?: StyleProp<ViewStyle>;
+}
+
+/** The one shape of all headers: below the status bar a row of 64 points, and a line under it. */
+export function HeaderFrame({
+  backgroundColor = RuvoColor.WHITE,
+  headerBottomView,
+  bottomBorder = true,
+  children,
+  rowStyle,
+}: Props) {
+  const {top} = useSafeAreaInsets();
+  return (
+    <View style={[{paddingTop: top, backgroundColor}, bottomBorder && styles.border]}>
+      {Platform.OS === 'android' && <StatusBar barStyle="dark-content" />}
+      <View style={[styles.row, rowStyle]}>{children}</View>
+      {headerBottomView}
+    </View>
+  );
+}
+
+/** A text, or a function that draws what stands under the title. */
+export type SubTitle = string | (() => ReactNode) | null;
+
+interface TitleBoxProps {
+  title?: string;
+  subTitle?: SubTitle;
+  /** Space at both ends of the row that the title leaves free. */
+  inset: number;
+  titleTestID?: string;
+  subTitleTestID: string;
+  subTitleLines?: number;
+}
+
+export const TitleBox = ({title, subTitle, inset, titleTestID, subTitleTestID, subTitleLines}: TitleBoxProps) => (
+  <View style={[styles.titleBox, {start: inset, end: inset}]}>
+    <Text role="heading" numberOfLines={1} style={TextStyle.MEDIUM_LARGE} testID={titleTestID}>
+      {title}
+    </Text>
+    {typeof subTitle === 'string' && (
+      <Text numberOfLines={subTitleLines} style={styles.subTitle} testID={subTitleTestID}>
+        {subTitle}
+      </Text>
+    )}
+    {typeof subTitle === 'function' && subTitle()}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: {height: 64, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
+  border: {borderBottomWidth: 1, borderBottomColor: RuvoColor.GREY300},
+  titleBox: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: RuvoColor.WHITE,
+  },
+  subTitle: {...TextStyle.REGULAR_MEDIUM, marginTop: 4, textAlign: 'center'},
+});

@@ -1,0 +1,127 @@
+import {useEffect, useEffectEvent, useState} from 'react';
+import {Platform, Pressable, StyleSheet, TextInput, View} from 'react-native';
+import {useAppEvent} from '../platform/appEvents';
+import {TestIDType} from '../theme/constants';
+import {RuvoIcon} from '../theme/RuvoIcon';
+import {RuvoColor} from '../theme/theme';
+import {fieldStyles} from './fieldLook';
+
+interface Props {
+  placeholder?: string;
+  /** The search: runs on submit, with an empty text on clear, and with `dynamicSearchEnabled` while typing. */
+  onEnter: (text: string) => void;
+  onChangeText?: (text: string) => void;
+  /** Searches after a pause in typing of `debounceInterval` milliseconds. */
+  dynamicSearchEnabled?: boolean;
+  debounceInterval?: number;
+  editable?: boolean;
+  flex?: number;
+  marginStart?: number;
+  marginEnd?: number;
+  /** The event "setSearchString" under this tag changes the text without a search. */
+  eventTag?: string;
+  height?: number;
+  autoFocus?: boolean;
+}
+
+export function Search({
+  placeholder,
+  onEnter,
+  onChangeText,
+  dynamicSearchEnabled,
+  debounceInterval = 250,
+  editable = true,
+  flex,
+  marginStart,
+  marginEnd,
+  eventTag = 'Search',
+  height = 44,
+  autoFocus,
+}: Props) {
+  const [text, setText] = useState('');
+  const [isFocused, setIsFocused] = useState(false);
+  /** The text that waits for a pause in typing. A search by other means takes its place. */
+  const [waiting, setWaiting] = useState<{text: string}>();
+
+  const searchWaiting = useEffectEvent(() => waiting && onEnter(waiting.text));
+  useEffect(() => {
+    if (!waiting) return;
+    const timer = setTimeout(searchWaiting, debounceInterval);
+    return () => clearTimeout(timer);
+  }, [waiting, debounceInterval]);
+
+  useAppEvent('setSearchString', eventTag, (next: string) => {
+    setWaiting(undefined);
+    // After the blur that the sender's own press causes.
+    setTimeout(() => {
+      if (!next) setIsFocused(false);
+      setText(next);
+    }, 100);
+  });
+
+  function type(next: string) {
+    setText(next);
+    onChangeText?.(next);
+    if (dynamicSearchEnabled) setWaiting({text: next});
+  }
+  function submit() {
+    setWaiting(undefined);
+    onEnter(text);
+  }
+  function clear() {
+    setWaiting(undefined);
+    onEnter('');
+    setIsFocused(false);
+    setText('');
+  }
+
+  return (
+    <View
+      style={[
+        styles.box,
+        isFocused ? styles.focused : styles.idle,
+        {height, flex, marginStart, marginEnd, opacity: editable ? 1 : 0.6},
+      ]}
+    >
+      <TextInput
+        autoCapitalize="none"
+        autoComplete="off"
+        autoCorrect={false}
+        autoFocus={autoFocus}
+        maxLength={50}
+        returnKeyType="search"
+        editable={editable}
+        aria-label={placeholder ?? 'Search'}
+        placeholder={placeholder}
+        placeholderTextColor={isFocused ? RuvoColor.GREY300 : RuvoColor.GREY400}
+        style={[fieldStyles.text, styles.text]}
+        value={text}
+        onChangeText={type}
+        onSubmitEditing={submit}
+        onFocus={() => setIsFocused(true)}
+        onBlur={() => setIsFocused(false)}
+        testID={TestIDType.TextInput + 'Search'}
+      />
+      <Pressable
+        role="button"
+        aria-label={text ? 'Clear' : 'Search'}
+        hitSlop={8}
+        disabled={!text}
+        onPress={clear}
+        testID={TestIDType.Action + 'Search'}
+      >
+        <RuvoIcon name={text ? 'cross' : 'search'} size={24} color={text ? RuvoColor.BLACK : RuvoColor.GREY300} />
+      </Pressable>
+    </View>
+  );
+}
+
+/** Phones shorten a placeholder that is too long by themselves. */
+const ellipsis: object = Platform.OS === 'web' ? {textOverflow: 'ellipsis'} : {};
+
+const styles = StyleSheet.create({
+  box: {flexDirection: 'row', alignItems: 'center', borderWidth: 1, borderRadius: 4, paddingEnd: 11},
+  idle: {backgroundColor: RuvoColor.GREY100, borderColor: RuvoColor.GREY300},
+  focused: {...fieldStyles.focused, backgroundColor: RuvoColor.WHITE, borderColor: RuvoColor.GREY400},
+  text: {flex: 1, minWidth: 0, height: '100%', paddingHorizontal: 16, paddingVertical: 0, ...ellipsis},
+});
