@@ -1,0 +1,4 @@
+import NetInfo from '@react-native-community/netinfo';
+
+/** False only when the phone knows that the internet is out of reach; null while it can't tell. */
+export const isInternetReachable = async () => (await NetInfo.fetch()).isInternetReachable;
