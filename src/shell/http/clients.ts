@@ -1,4 +1,4 @@
-import axios, {type AxiosRequestConfig} from 'axios';
+import axios, {isAxiosError, isCancel, type AxiosRequestConfig} from 'axios';
 import {fireEvent, getEventRegistered} from '../../foundation/platform/appEvents';
 import {Sentry} from '../../foundation/platform/crashReports';
 import {isInternetReachable} from '../../foundation/platform/internet';
@@ -85,8 +85,8 @@ async function exchange(call: Call, on401: Reaction = renewAndRepeat, on503: Rea
     const answer = await axios.request(request);
     return tokens.isOver ? canceled() : answer;
   } catch (error) {
-    if (axios.isCancel(error) || tokens.isOver) return canceled();
-    if (!axios.isAxiosError(error) || !error.response) return failure();
+    if (isCancel(error) || tokens.isOver) return canceled();
+    if (!isAxiosError(error) || !error.response) return failure();
 
     const {status, data: body} = error.response;
     if (isMarketplace(request.url)) {
@@ -111,7 +111,7 @@ async function renewAndRepeat(call: Call) {
   try {
     call.request.headers.Authorization = `Bearer ${await call.tokens.renew()}`;
   } catch (reason) {
-    return axios.isCancel(reason) ? canceled() : sessionExpired();
+    return isCancel(reason) ? canceled() : sessionExpired();
   }
   return exchange(call, async ({tokens}) => {
     Sentry.captureEvent({message: '401 After generating new access token', fingerprint: ['RefreshToken']});
@@ -181,7 +181,7 @@ function makeClient(tokensInUse: () => Tokens, makeHeaders: (tokens: Tokens, own
       };
       return await exchange({request, tokens});
     } catch (reason) {
-      if (axios.isCancel(reason)) return canceled();
+      if (isCancel(reason)) return canceled();
       return reason instanceof TokenRefused && tokens !== publicTokens ? sessionExpired() : failure();
     }
   }

@@ -8,7 +8,7 @@ export const tokenAddress = `${settings.BASE_API_URL}oauth/token/access`;
 export const formHeaders = {'Content-Type': 'application/x-www-form-urlencoded'};
 
 /** A form of the token endpoint, its fields in the given order; those without a value are left out. */
-export const tokenForm = (fields: Record<string, string | boolean | undefined>) =>
+export const tokenForm = (fields: Record<string, string | number | boolean | undefined>) =>
   Object.entries(fields)
     .filter(([, value]) => value !== undefined)
     .map(([name, value]) => `${name}=${encodeURIComponent(value!)}`)

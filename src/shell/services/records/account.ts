@@ -1,0 +1,236 @@
+// Dates are milliseconds since 1970 unless a field says otherwise.
+
+export interface EmployerFeedback {
+  ID: number;
+  BillID: number;
+  ProjectTitle: string;
+  FreelancerScreenName: string;
+  ScreenIcon: string;
+  Comments: string;
+  InvoiceAmountReceived: number;
+  FeedbackDate: number;
+}
+
+/** What a freelancer sees of an employer, and the employer's own account record. */
+export interface EmployerDetails {
+  CompanyID: number;
+  ScreenName: string;
+  DisplayName: string;
+  ScreenIcon: string;
+  City: string;
+  State: string;
+  Country: string;
+  MemberSinceDate: number;
+  /** Spent in all, in dollars. */
+  Payment: number;
+  /** Percent. */
+  AverageFeedback: number;
+  /** The identity is verified. */
+  IDVStatus: boolean;
+  HasVerifiedPaymentMethod: boolean;
+  JobsPosted: number;
+  JobsPaid: number;
+  InvoicesPaid: number;
+  TotalInvoices: number;
+  InvoicesOutstanding: number;
+  /** Shown as it comes. */
+  AveragePaytimeLag: string | number;
+  /** All of them; `Feedbacks` is one page. */
+  TotPublishedFeedBacks: number;
+  Feedbacks: EmployerFeedback[];
+  /** Either of these locks payments. */
+  IsAccountLocked: boolean;
+  IsVerifyPayment: boolean;
+}
+
+export interface FreelancerAccount {
+  RuvoID: number;
+  CompanyID: number;
+  ScreenName: string;
+  ScreenIcon: string;
+  IDVStatus: boolean;
+  /** A locked freelancer can't send quotes either. */
+  IsAccountLocked: boolean;
+  IsVerifyPayment: boolean;
+  Country: string;
+}
+
+/** The signed-in account; each edition fills its own fields. */
+export type User = Partial<EmployerDetails & FreelancerAccount>;
+
+interface KeyAndName {
+  Key: number;
+  Value: string;
+}
+
+/** The user's contact record. */
+export interface UserDetail {
+  Name: string;
+  FirstName: string;
+  LastName: string;
+  CompanyName: string;
+  Email: string;
+  IsEmailVerified: boolean;
+  /** On file, verified or not. */
+  PhoneNumber: string;
+  /** The verified number; empty while there is none. */
+  Phone: string;
+  Skype: string;
+  Street: string;
+  City: {Value: string};
+  State: KeyAndName;
+  /** Key 1 is the United States. */
+  Country: KeyAndName;
+  Postalcode: string;
+  /** The `TimezoneID` and `DisplayName` of the zone. */
+  Timezone: KeyAndName;
+  IsTaxService1099Enable: boolean;
+  ProfilePictureURL: string;
+  ScreenName: string;
+  IsProfilePhotoUploaded: boolean;
+  IsContactInformationUpdated: boolean;
+  /** Set by the app, not the server: the drawer then leads to new security questions. */
+  IsFromIncorrectSecurityAnswers?: boolean;
+}
+
+/** What `saveProfileInfo` can change. Some names differ from those of `UserDetail`. */
+export type ProfileChanges = Partial<{
+  FirstName: string;
+  LastName: string;
+  CompanyName: string;
+  Skype: string;
+  CountryID: number;
+  Street: string;
+  CityName: string;
+  StateID: number;
+  PostalCode: string;
+  TimeZoneID: number | string;
+  IsTaxService1099Enable: boolean;
+  Screenname: string;
+}>;
+
+/** An uploaded picture, as it becomes the user's own. */
+export interface PictureRecord {
+  UserID: string;
+  ProfilePicturePage: '1';
+  FilePath: string;
+  FileName: string;
+  Size: number;
+  /** "x,y,height,width" of the cut, or empty. */
+  CustomCoordinates: string;
+  LocalPath?: string;
+  UploadedBy?: 1;
+  /** In place of `UploadedBy` for the picture of a freelancer's screen name. */
+  UploadBy?: 1;
+}
+
+export interface DashboardAlert {
+  Key: number;
+  Alert: string;
+  /** The text of the alert's link, or empty. */
+  Action: string;
+}
+
+export interface EmailPreferences {
+  IsNewServiceContentEnabled: boolean;
+  IsFeaturedContentEnabled: boolean;
+  IsSubscribedToRuvoAnnouncements: boolean;
+  IsSubscribedToMatchNotifications: boolean;
+  PrimaryEmail: string;
+  SecondaryEmail: string;
+  /** True: mail goes to both addresses. False: only to the secondary one. */
+  IsOptedToCC: boolean;
+}
+
+/** The first three are read back under the names of `EmailPreferences`. */
+export interface EmailPreferenceChanges {
+  IsOptedToCC: boolean;
+  EmailNewServiceContent: boolean;
+  EmailFeaturedContent: boolean;
+  IsSubscribedToNews: boolean;
+  IsSubscribedToMatchNotifications: boolean;
+}
+
+export interface BackupCode {
+  Code: string;
+  /** True once it is used. */
+  Status: boolean;
+  /** "YYYY-MM-DDT…" */
+  DateCreated: string;
+}
+
+export interface ApiAccess {
+  IsUserAccountLocked: boolean;
+  CanAccessApiTab: boolean;
+  /** 0 request received, 1 granted, 2 denied, 3 none. */
+  Status: 0 | 1 | 2 | 3;
+  ReasonDenied: string;
+  ClientKey: string;
+  ClientSecret: string;
+  DateRegistered: number;
+}
+
+/** A feedback that the user received, from whichever side. */
+export interface ReceivedFeedback {
+  ID: number;
+  /** 1 waits and is published by itself after 7 days, 2 published. */
+  FeedbackStatusID: 1 | 2;
+  IsHidden: boolean;
+  IsJobInArbitration: boolean;
+  FeedbackDate: number;
+  Comments: string;
+  /** The other party's. */
+  ScreenIcon: string;
+  FreelancerScreenName: string;
+  FreelancerID: number;
+  EmployerScreenName: string;
+  CompanyID: number;
+  ProjectID: number;
+  ProjectTitle: string;
+  InvoiceAmountReceived: number;
+  InvoicePaidDate: number;
+  BillID: number;
+}
+
+export interface FeedbackPage {
+  /** Percent, of the last 12 months. */
+  AvgFeedback12: number;
+  FeedbackCountPositive: number;
+  FeedbackCountNegative: number;
+  /** Of the filter that was asked for. */
+  TotalFeedbackCount: number;
+  ListTemplate: ReceivedFeedback[];
+}
+
+export interface LinkedProfile {
+  /** 1 Facebook, 3 Google, 8 LinkedIn, 18 Apple. */
+  ProviderType: 1 | 3 | 8 | 18;
+  FirstName: string;
+  LastName: string;
+  Email: string;
+}
+
+/** The answer to linking a profile names two fields differently. */
+export interface NewlyLinkedProfile {
+  SocialIDProvider: LinkedProfile['ProviderType'];
+  PrimaryEmail: string;
+  FirstName: string;
+  LastName: string;
+}
+
+export interface DeviceLogin {
+  DeviceLoginID: number;
+  /** "Desktop" or "Mobile", or a text with "Android" or "IOS". */
+  Device: string;
+  OS: string;
+  Browser: string;
+  /** 2 signed in, 0 attempted, any other failed. */
+  Status: number;
+  IP: string;
+  LoginTimestamp: number;
+  IsCurrentDevice: boolean;
+  CanLoggedOut: boolean;
+  IsTFADevice: boolean;
+  /** Spelt so by the server. */
+  IsRemeberedDeveice: boolean;
+}
