@@ -1,6 +1,5 @@
 import axios, {CanceledError} from 'axios';
 import {jwtDecode} from 'jwt-decode';
-import {errorFacts} from '../../foundation/platform/crashReports';
 import {resetKeychain, TokenKeychain} from '../../foundation/platform/secureSlots';
 import {settings} from '../../foundation/platform/settings';
 
@@ -52,9 +51,7 @@ export class Tokens {
   }
 
   private async fetchNew() {
-    const token = await this.requestToken().catch((error) => {
-      console.warn('No new access token', errorFacts(error));
-    });
+    const token = await this.requestToken().catch(() => undefined);
     if (this.isOver) throw new CanceledError();
     if (!token) {
       this.refuse();
@@ -90,7 +87,9 @@ async function requestPublicToken(): Promise<string> {
   return (await axios.put(tokenAddress, form, {headers: formHeaders})).data.access_token;
 }
 
-export const publicTokens = new Tokens('_publicAccessToken', requestPublicToken, () => {});
+export const publicTokens = new Tokens('_publicAccessToken', requestPublicToken, () => {
+  console.warn('The marketplace gives no token to PUBLIC_USERNAME.');
+});
 
 const makeUserTokens = () =>
   new Tokens(
