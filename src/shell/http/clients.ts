@@ -161,7 +161,8 @@ type Headers = Record<string, string>;
 const json = {'Content-Type': 'application/json', Pragma: 'no-cache'};
 const withToken = async (tokens: Tokens) => ({...json, Authorization: `Bearer ${await tokens.get()}`});
 
-/** Bodies go out as JSON; a text is taken as it is, so a bare text for the server needs `JSON.stringify`. */
+/** Bodies go out as JSON; a text is taken as it is, so a bare text for the server needs `JSON.stringify`.
+ * A form may still be in the making. */
 const serialise = (body: unknown) =>
   body === undefined ? null : typeof body === 'string' || body instanceof FormData ? body : JSON.stringify(body);
 
@@ -174,7 +175,7 @@ function makeClient(tokensInUse: () => Tokens, makeHeaders: (tokens: Tokens, own
       const request = {
         method,
         url,
-        data: serialise(body),
+        data: serialise(await body),
         signal: cancelToken,
         transformRequest: [],
         headers: isMarketplace(url) ? await makeHeaders(tokens, own) : json,

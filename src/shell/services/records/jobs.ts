@@ -1,0 +1,305 @@
+import type {Attachment} from './files';
+
+// Dates are milliseconds since 1970 unless a field says otherwise.
+
+/** A job in the employer's own list. */
+export interface JobRow {
+  ProjectID: number;
+  Title: string;
+  /** 0 standard, 1 featured, 2 advantage. */
+  JobType: 0 | 1 | 2;
+  TotalQuotes: number;
+  /** 1 while a quote is unopened, whatever their number. */
+  NewQuotes: number;
+  DatePosted: number;
+  /** Only its UTC day counts. */
+  DateExpiry: number;
+  IsOpen: boolean;
+  IsJobRejected: boolean;
+  JobRejectionID: number;
+  /** "Under Review", "Not Approved" or another text. */
+  Status: string;
+  /** Older than 90 days; its quotes are gone. */
+  IsSystemArchived: boolean;
+}
+
+export interface JobBudget {
+  /** 0 not sure, 1 fixed price, 2 hourly. */
+  BudgetType?: 0 | 1 | 2;
+  /** The range of a fixed price. */
+  BudgetAmountShortDescription?: string;
+  /** Dollars an hour; 0 sets no bound. */
+  MinRate?: number;
+  MaxRate?: number;
+  HoursPerWeek?: number;
+  projectDuration?: string;
+}
+
+/** How a job was posted. */
+export enum ProjectAction {
+  PostNewProject,
+  ProjectToInvite,
+  PostProjectToRehire,
+  PostNewFeaturedProject,
+  PostNewAdvantageProject,
+  PostUsingBillingCode,
+  ProjectInvitedByFreelancer,
+}
+
+export interface JobDetailsRecord {
+  JobId: number;
+  JobTitle: string;
+  JobDescriptionHtml: string;
+  JobCategory: string;
+  ProjectSubCategory?: string;
+  /** Some rows bring `Key` in place of `Name`. */
+  Skills: {Name?: string; Key?: string}[];
+  Attachments: Attachment[];
+  /** 0 standard, 1 featured, 2 advantage. */
+  JobType: 0 | 1 | 2;
+  DatePosted: number;
+  /** Only its UTC day counts. */
+  DateExpires: number;
+  /** The short link to share. */
+  JobTinyUrl: string;
+  /** A condition of payment, shown beside the budget. */
+  W9RequiredText?: string;
+  CompanyId: number;
+  EmployerScreenName: string;
+  NumQuotes: number;
+  SimilarProjects?: {ProjectID: number; ProjectName: string; DatePosted: number; Budget: JobBudget}[];
+  Budget: JobBudget;
+
+  BiddingType: 'PublicOpenToAll' | 'OnlyRuvoFreelancers' | 'PrivateInvitationOnly';
+  /** 0 anywhere, 1 the countries in `Locations`, any other the zones in `TimeZones`. */
+  LocationOption: number;
+  Locations: {Key: string}[];
+  TimeZones: string[];
+
+  IsOpen: boolean;
+  IsApproved: boolean;
+  IsJobRejected: boolean;
+  JobRejectionID: number;
+  JobRejectionReason: string;
+  JobRejectionDetail: string;
+  IsArchived: boolean;
+  IsSystemArchived: boolean;
+  IsProjectUnderDispute: boolean;
+  IsJobPostedUsingBillingCode: boolean;
+  /** The id that archives the job. */
+  FollowedID: number;
+  ProjectAction: ProjectAction;
+  NewQuotes: number;
+  NewQuestions: number;
+  CanSendProjectMessage: boolean;
+
+  // How the freelancer who asks stands to the job.
+  /** 8 an invitation that can be declined, 7 hire declined, 1 hides "Report Job", 3 hides "Share Job". */
+  JobStatus: number;
+  IsFreelancerInvited: boolean;
+  /** Filled while an invitation is open, empty once it is declined. */
+  InvitationDeclinedKey: string;
+  /** Empty while there is no quote. */
+  AppliedDate: number | string;
+  /** The milliseconds as a text, or empty. */
+  HiredDate: string;
+  /** The hire is accepted. */
+  IsHired: boolean;
+  QuoteId: number;
+  QuoteStatus: number;
+  IsQuoteArchived: boolean;
+  IsMessagingAvailable: boolean;
+  /** Below 1 only those who are invited can quote. */
+  FreelancerAvailableBids: number;
+  IsProjectOnWatchList: boolean;
+  HasFreelancerReportedJob: boolean;
+  TopMatch: boolean;
+  JobMatch: boolean;
+}
+
+/** A quote as the employer sees it in the list of a job. */
+export interface ReceivedQuote {
+  QuoteId: number;
+  RuvoId: number;
+  ScreenName: string;
+  Thumbnail: string;
+  City: string;
+  Country: string;
+  /** "Basic" or another name. */
+  MembershipType: string;
+  EarningsLastYear: number;
+  /** Percent. */
+  FeedbackLastYear: number;
+  EarningsAllTime: number;
+  NoOfPaidInvoices: number;
+  NoOfEmployerWorkedFor: number;
+  HighestEarningFromEmployer: number;
+  IDVStatus: boolean;
+  IsWhatsAppConnectAllowed: boolean;
+  PhoneNumber: string;
+  Email: string;
+  WebsiteURL: string;
+  ProfileVideoURL: string;
+  MatchedSkills: string[];
+  /** Those that did not match. */
+  Skills: string[];
+  /** "CustomContract" is task based. */
+  ProposalType: 'FixedCost' | 'Hourly' | 'PlaceHolder' | 'CustomContract' | 'RecurringPayment';
+  QuoteAmount: number;
+  QuoteRate: number;
+  VaultraMinimumAmount: number;
+  /** 4 sent, 5 hired and not yet accepted, 3 hire accepted, 15 hire cancelled, 17 declined by the freelancer. */
+  QuoteStatus: 3 | 4 | 5 | 15 | 17;
+  HiredDate: number;
+  SelectedDate: number;
+  AwardCanceledDate: number;
+  AwardDeclinedDate: number;
+  IsNew: boolean;
+  IsPremium: boolean;
+  /** Shortlisted. */
+  IsCompanyFavorite: boolean;
+  IsArchived: boolean;
+}
+
+export interface ReceivedQuotes {
+  Results: ReceivedQuote[];
+  PageData: {
+    TopSkills: {Key: string; Value: number | string}[];
+    TopLocations: {Id: number; Key: string; Count: number}[];
+  };
+}
+
+/** "Ongoing" or "M/D/YYYY …". */
+type BillingDate = string;
+
+/** What a quote offers and asks for. */
+export interface QuoteTerms {
+  AgreementType: 'fixed_price' | 'hrly' | 'task_based' | 'recurring_price' | 'placeholder_bid';
+  /** "fairSplit": each side pays 2.5 %. "empAll": the employer pays 5 %. */
+  SelectedFeeStructure: 'fairSplit' | 'empAll';
+  VaultraRequired: boolean;
+  /** A week, of hourly and task-based quotes. */
+  MinimumVaultraBalanceAmount: number;
+  /** Of fixed prices. */
+  VaultraMinimumAmount: number;
+  /** Days. */
+  AutopayDuration: number;
+  Milestones: {MilestoneName: string; Amount: number; DueDate: BillingDate; BillingEndDate: BillingDate}[];
+  TeamMembers: {
+    TeamMemberName: string;
+    HoursPerWeek: number;
+    RatePerHour: number;
+    DueDate: BillingDate;
+    BillingEndDate: BillingDate;
+  }[];
+  RecurringPayments: {
+    Description: string;
+    Frequency: 'Weekly' | 'BiWeekly' | 'Monthly' | 'Quarterly';
+    Amount: number;
+    DueDate: BillingDate;
+    BillingEndDate: BillingDate;
+  }[];
+  QuoteSentDate: number;
+  /** HTML. */
+  ScopeOfWork: string;
+  WorkCollections: {PortfolioID: number; PortfolioName: string; PortfolioCoverImage: string}[];
+  Attachments: Pick<Attachment, 'FileURL' | 'FileName'>[];
+  PrivateTransactions: boolean;
+
+  // Only for the freelancer who sent it.
+  IsPremium?: boolean;
+  IsFeatured?: boolean;
+  IsPriorityQuote?: boolean;
+  ProjectPostedDate?: number;
+  NumQuotes?: number;
+}
+
+/** A job as the wizard sends it. */
+export interface JobPost {
+  AllowIndexing: boolean;
+  AttachmentGroupID: number;
+  CategoryID: number;
+  /** Absent in the category "Other". */
+  SubCategoryID?: number;
+  /** "Y/M/D" without zeros. */
+  CloseDate: string;
+  Title: string;
+  Description: string;
+  DescriptionHtml: string;
+  /** The group of the pictures inside the description. */
+  DescriptionGroupID: number;
+  IsUnsignedUser: false;
+  JobType: 0 | 1 | 2;
+  /** 0 everyone, 1 the marketplace's freelancers, 2 invited ones. */
+  PrivacySetting: 0 | 1 | 2;
+  ProjectBudget: {
+    BudgetID: number;
+    BudgetType: number;
+    DurationID: number;
+    HourPerWeekID: number;
+    /** Digits, or empty. */
+    MaxRate: string;
+    MinRate: string;
+  };
+  ProjectLocation: number[];
+  /** Key -1 for a skill in the user's own words. */
+  Skills: {key: number; value: string}[];
+  TimeZones: number[];
+  /** 1 iOS, 2 Android, null when an existing job is changed. */
+  JobPostingSource: 1 | 2 | null;
+}
+
+export interface NewJobPost extends JobPost {
+  IsExistingUser: true;
+  PPCID: 0;
+  /** The one freelancer whom the job invites. */
+  FreelancerIds?: string;
+}
+
+export interface ChangedJobPost extends JobPost {
+  ProjectID: number;
+  /** `FileID` and name. */
+  RemovedAttachments: {Key: number; Value: string}[];
+}
+
+/** A posted job as it fills the wizard for an edit or a repost. */
+export interface EditableJob {
+  JobType: 0 | 1 | 2;
+  JobTitle: string;
+  JobDescription: string;
+  JobDescriptionHtml: string;
+  Attachments: Attachment[];
+  CategoryID: number;
+  SubCategoryID: number;
+  Budget: {
+    BudgetType: number;
+    /** Spelt so by the server; an id of the look-up list, like the next two. */
+    BudegtID: number;
+    projectDuration: number;
+    HoursPerWeek: number;
+    MinRate: number;
+    MaxRate: number;
+  };
+  PrivacySetting: 0 | 1 | 2;
+  JobLocations: {ID: number; Name: string}[];
+  TimeZones: {ID: number}[];
+  DateExpires: number;
+  JobSkills: {ID: number; Name: string}[];
+}
+
+/** A job that a freelancer can be invited to, or hired for. */
+export interface OpenJob {
+  Title: string;
+  ProjectID: number;
+  Approved: boolean;
+}
+
+export interface TimezoneItem {
+  TimezoneID: number;
+  DisplayName: string;
+}
+
+export interface WhatsAppStatus {
+  IsWhatsAppVerified: boolean;
+  IsWhatsAppConnectAllowed: boolean;
+}
