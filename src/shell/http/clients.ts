@@ -161,8 +161,7 @@ type Headers = Record<string, string>;
 const json = {'Content-Type': 'application/json', Pragma: 'no-cache'};
 const withToken = async (tokens: Tokens) => ({...json, Authorization: `Bearer ${await tokens.get()}`});
 
-/** Bodies go out as JSON; a text is taken as it is, so a bare text for the server needs `JSON.stringify`.
- * A form may still be in the making. */
+/** Bodies go out as JSON; a text is taken as it is, so a bare text for the server needs `JSON.stringify`. */
 const serialise = (body: unknown) =>
   body === undefined ? null : typeof body === 'string' || body instanceof FormData ? body : JSON.stringify(body);
 

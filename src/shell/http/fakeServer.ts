@@ -14,6 +14,8 @@ interface SentRequest {
   headers: Record<string, unknown>;
   /** JSON is read, forms stay texts. */
   body: any;
+  /** As it went out. */
+  text: unknown;
 }
 type Answering = Reply | Promise<Reply> | ((request: SentRequest) => Reply | Promise<Reply>);
 
@@ -80,6 +82,7 @@ export function fakeServer(routes: Record<string, Answering | Answering[]>) {
       route: `${config.method!.toUpperCase()} ${pathOf(config.url!)}`,
       headers: config.headers.toJSON(),
       body: parsed(config.data),
+      text: config.data,
     };
     requests.push(request);
     const {status, body} = await new Promise<Reply>((settle, reject) => {
