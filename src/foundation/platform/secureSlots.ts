@@ -1,7 +1,7 @@
+import {isEmployer} from '../theme/constants';
 import {Sentry, errorFacts} from './crashReports';
 import {guardedStore, secureStore, type PromptTexts} from './secureStore';
 import {readJson} from './storage';
-import {settings} from './settings';
 
 export {supportedBiometryType} from './secureStore';
 
@@ -20,8 +20,8 @@ export const TokenKeychain = {
   },
 };
 
-/** Each edition keeps a log-in of its own. */
-export const biometricService = `com.ruvo.${settings.USER_TYPE === '1' ? 'employer' : 'freelancer'}`;
+/** The edition's own identifier (app.config.ts): both apps can be on one phone, each with its log-in. */
+export const biometricService = `com.example.ruvo.${isEmployer ? 'employer' : 'freelancer'}`;
 
 /** Keeps the user name and password of this log-in behind the device's biometry. Nobody waits for it. */
 export function setUpKeychain({payload}: {payload: Credentials}) {
