@@ -1,0 +1,36 @@
+export interface Category {
+  Key: string;
+  /** The name in search addresses; "Any Category" has none. */
+  Value: string | null;
+  Id: number;
+  /** Results of the last search. */
+  Count?: number;
+}
+
+/** The marketplace's categories. Search answers count their results in this order. */
+export const ALL_CATEGORIES: Category[] = [
+  {Key: 'Any Category', Value: null, Id: 10},
+  {Key: 'Programming & Development', Value: 'programming-development', Id: 100},
+  {Key: 'Design & Art', Value: 'design-art', Id: 200},
+  {Key: 'Writing & Translation', Value: 'writing-translation', Id: 500},
+  {Key: 'Administrative & Secretarial', Value: 'administrative-secretarial', Id: 1300},
+  {Key: 'Business & Finance', Value: 'business-finance', Id: 1400},
+  {Key: 'Sales & Marketing', Value: 'sales-marketing', Id: 1200},
+  {Key: 'Engineering & Architecture', Value: 'engineering-architecture', Id: 1700},
+  {Key: 'Legal', Value: 'legal', Id: 1500},
+  {Key: 'Education & Training', Value: 'education-training', Id: 2000},
+  {Key: 'Other', Value: 'other', Id: 1900},
+];
+
+/** Keeps a search answer's `CategoryCounts` for the category sheet; categories that it leaves out keep theirs. */
+export function setCategoryCounts(counts: number[]) {
+  counts.slice(0, ALL_CATEGORIES.length).forEach((count, i) => {
+    ALL_CATEGORIES[i].Count = count;
+  });
+}
+
+/** The category in the path to which a search was redirected: ".../c/design-art/...". */
+export function categoryOfPath(path: string) {
+  const name = /\/c\/([^/?#]+)/.exec(path)?.[1];
+  return ALL_CATEGORIES.find(({Value}) => Value && Value === name);
+}
