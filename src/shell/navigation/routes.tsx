@@ -1,59 +1,34 @@
-import {createBottomTabNavigator} from '@react-navigation/bottom-tabs';
-import {createDrawerNavigator} from '@react-navigation/drawer';
-import {useNavigationState, useRoute, type ParamListBase} from '@react-navigation/native';
-import {createNativeStackNavigator} from '@react-navigation/native-stack';
-import {Suspense, type ComponentType, type ReactElement} from 'react';
-import {Start} from '../screens/Start';
+import {lazy, type ComponentType} from 'react';
+import type {SignedInRoutes, SignedOutRoutes, TabRoutes} from './parameters';
+import {unbuilt} from './unbuilt';
 
-declare module '../../foundation/platform/navigation' {
-  interface Routes {
-    Feed: undefined;
-  }
-}
+// The one table of all screens. To add a screen: one line here, in the order of the alphabet, and its name off the
+// list in `unbuilt.ts`. Its parameters stand in `parameters.ts`.
 
-type Screens = Record<string, ComponentType>;
+type Screen = ComponentType<any>;
+type Built<Routes, Tree extends keyof typeof unbuilt> = Record<
+  Exclude<keyof Routes, (typeof unbuilt)[Tree][number] | 'Feed'>,
+  Screen
+>;
 
-const signedOut: Screens = {Start};
-const signedIn: Screens = {};
-const tabs: Screens = {Start};
+/** The browser loads the file when the screen is first opened. */
+const screen = <File, Name extends keyof File>(load: () => Promise<File>, name: Name): Screen =>
+  lazy(async () => ({default: (await load())[name] as Screen}));
 
-const Stack = createNativeStackNavigator<ParamListBase>();
-const Drawer = createDrawerNavigator<ParamListBase>();
-const Tabs = createBottomTabNavigator<ParamListBase>();
+const signedOut: Built<SignedOutRoutes, 'signedOut'> = {};
 
-const stackScreens = (screens: Screens) =>
-  Object.entries(screens).map(([name, component]) => <Stack.Screen key={name} name={name} component={component} />);
+const signedIn: Built<SignedInRoutes, 'signedIn'> = {};
 
-/** A screen whose file is still on its way stays empty. */
-const waiting = ({children}: {children: ReactElement}) => <Suspense fallback={null}>{children}</Suspense>;
+const tabs: Built<TabRoutes, 'tabs'> = {};
 
-/** A tab is thrown away when another one is chosen, but not when a screen covers all tabs. */
-function UnmountWhenLeft({children}: {children: ReactElement}) {
-  const {key} = useRoute();
-  return useNavigationState((state) => state.routes[state.index].key === key) ? children : null;
-}
+const NotBuiltYet = screen(() => import('../screens/NotBuiltYet'), 'NotBuiltYet');
+const withUnbuilt = (built: Record<string, Screen>, names: readonly string[]) => ({
+  ...Object.fromEntries(names.map((name) => [name, NotBuiltYet])),
+  ...built,
+});
 
-const Feed = () => (
-  <Tabs.Navigator
-    screenOptions={{headerShown: false}}
-    screenLayout={({children}) => <UnmountWhenLeft>{waiting({children})}</UnmountWhenLeft>}
-  >
-    {Object.entries(tabs).map(([name, component]) => (
-      <Tabs.Screen key={name} name={name} component={component} />
-    ))}
-  </Tabs.Navigator>
-);
-
-const AppStack = () => (
-  <Stack.Navigator screenOptions={{headerShown: false}} screenLayout={waiting}>
-    {stackScreens({Feed, ...signedIn})}
-  </Stack.Navigator>
-);
-
-export const SignedOut = () => <Stack.Navigator screenLayout={waiting}>{stackScreens(signedOut)}</Stack.Navigator>;
-
-export const SignedIn = () => (
-  <Drawer.Navigator screenOptions={{headerShown: false, swipeEnabled: false}}>
-    <Drawer.Screen name="Home" component={AppStack} />
-  </Drawer.Navigator>
-);
+export const screens = {
+  signedOut: withUnbuilt(signedOut, unbuilt.signedOut),
+  signedIn: withUnbuilt(signedIn, unbuilt.signedIn),
+  tabs: withUnbuilt(tabs, unbuilt.tabs),
+};

@@ -1,0 +1,33 @@
+import type {ParamListBase} from '@react-navigation/native';
+import {createNativeStackNavigator} from '@react-navigation/native-stack';
+import {screens} from './routes';
+import {waiting} from './Waiting';
+
+const Stack = createNativeStackNavigator<ParamListBase>();
+
+/** All others show the logo above the screen. */
+const withoutHeader = [
+  'AccountSecurity',
+  'ContactUs',
+  'GetApp',
+  'Login',
+  'Setup2FA',
+  'SetupSecurityQuestions',
+  'UnderMaintenance',
+  'VerifyPhoneLogin',
+  'VerifyPhoneLoginOTP',
+  'WebViewScreen',
+];
+
+/** The screens of somebody who is not signed in. */
+export const AuthNavigator = () => (
+  <Stack.Navigator
+    initialRouteName="Login"
+    screenLayout={waiting}
+    screenOptions={({route}) => ({headerShown: !withoutHeader.includes(route.name), title: ''})}
+  >
+    {Object.entries(screens.signedOut).map(([name, component]) => (
+      <Stack.Screen key={name} name={name} component={component} />
+    ))}
+  </Stack.Navigator>
+);

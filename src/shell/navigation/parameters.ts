@@ -1,0 +1,177 @@
+import type {LoginPayload} from '../store/workflows';
+
+/** A row or record that is handed over whole. The area that it belongs to names its type here. */
+type Row = Record<string, any>;
+
+/** A wizard's own routes stand in its area, in a `declare module` like the one below. */
+interface SharedRoutes {
+  AuthComponent: undefined;
+  ContactUs: undefined;
+  Setup2FA: {IsEditAccount: boolean; RefreshOnUpdate?: boolean} | undefined;
+  SetupSecurityQuestions:
+    | {
+        IsEditAccount: boolean;
+        RefreshOnUpdate?: boolean;
+        SwitchSecurityQuestions?: boolean;
+        IsFromIncorrectSecurityAnswers?: boolean;
+      }
+    | undefined;
+  UnderMaintenance: undefined;
+  WebViewScreen: {url: string; title?: string; preventCookieConsent?: boolean; openPostJob?: boolean};
+}
+
+/** The screens before the session begins. */
+export interface SignedOutRoutes extends SharedRoutes {
+  AccountSecurity: undefined;
+  AnswerSecurityQues: LoginPayload;
+  BackupCode: {type: number; isBackupCode?: boolean; isSMS?: boolean};
+  ContactInfo: {screenName?: string} | undefined;
+  CreatePassword: {IsExceededInSignup?: boolean; unRegisteredUserDetails: Row};
+  ForgotPassword: undefined;
+  GetApp: undefined;
+  GetOTPMode: {email: string; phoneDetails: Row};
+  IncorrectCode: {descriptionText: string; isAccountLocked?: boolean};
+  IncorrectSecurityAnswers: LoginPayload;
+  IncorrectVerification: undefined;
+  LinkByPassword: {socialData: Row};
+  Login: undefined;
+  LoginWithCred: undefined;
+  OtpScreen: {email: string; verificationMode: number; verifyIdentityOptions: Row[]};
+  PersonalInfo: undefined;
+  PostTwoFactorAuth: undefined;
+  Registration: undefined;
+  ResetPassword: {email: string};
+  TwoFactorAuth: undefined;
+  VerifyByMail: undefined;
+  VerifyEmail: {IsExceededInSignup?: boolean; unRegisteredUserDetails: Row};
+  VerifyPhoneLogin: LoginPayload;
+  /** `payload` is the request that sent the code, `params` what the person signed in with. */
+  VerifyPhoneLoginOTP: {payload: Row; params: LoginPayload};
+}
+
+/** The screens that lie above the tabs. */
+export interface SignedInRoutes extends SharedRoutes {
+  APIs: undefined;
+  About: undefined;
+  AddBankAccount: {PayMethodID?: number; isReplace?: boolean} | undefined;
+  AddCreditCard: {item?: Row; isFromIDVFlow?: boolean} | undefined;
+  AddEditService: {forService?: boolean; serviceID?: number} | undefined;
+  AddFundsInCashAccount: {cashAccountId: string | number};
+  AddFundsInVaultra: {encryptedData: string};
+  AddPaypalAccount: {PayMethodID?: number; isReplace?: boolean} | undefined;
+  AuthenticatedWebViewScreen: {url: string; title?: string; showBackButton?: boolean; hideHeaderFooter?: boolean};
+  CashAccountHistory: undefined;
+  CashAccountTxnDetails: {BatchID: number; ReasonType: number; IsExternalReceipt?: boolean; [value: string]: any};
+  ContactInformation: undefined;
+  /** `routeName` is the wizard's first screen. */
+  CreateInvoice:
+    | {
+        routeName?: string;
+        selectedJob?: Row;
+        agreementType?: number;
+        selectedInvoice?: Row;
+        miscellaneousBillItems?: Row[];
+        isEditMode?: boolean;
+      }
+    | undefined;
+  DeleteAccountReasons: undefined;
+  DeviceLogs: undefined;
+  EditAccountSecurity: undefined;
+  EditProfileOverview: undefined;
+  EmailPreferences: undefined;
+  EmpQuoteList: {jobInfo: Row};
+  EmpScreenIdentity: undefined;
+  EnableNotification: {askAgain?: boolean} | undefined;
+  FLQuoteDetails: {quoteInfo: Row; priorityQuoteFilterApplied?: boolean};
+  Feed: undefined;
+  /** `routeName` is the route to return to. */
+  IDV: {routeName?: string} | undefined;
+  InvoiceDetails: {invoiceId: number};
+  ManageAccount: undefined;
+  ManageFeedback: undefined;
+  ManageTeam: undefined;
+  Membership: undefined;
+  MessageThread: {
+    JobId: number;
+    SenderId: number;
+    SenderName: string;
+    SenderImageUrl?: string;
+    JobTitle: string;
+    conversionType: 2;
+    activeTabIndex: number;
+    isArchived?: boolean;
+  };
+  PayInvoices: {invoiceIds: number[]; partialAmount?: number} | {encryptedData: string};
+  PayPalWebViewScreen: {url: string; returnUrl: string; title: string};
+  PaymentMethodVerification: {item: Row; isFromIDVFlow?: boolean};
+  PaymentMethodVerificationFailed: {item: Row; isFromIDVFlow?: boolean};
+  PdfViewer: {title: string; pdfUrl: string};
+  PostDeletion: undefined;
+  PostJob:
+    | {
+        editJob?: boolean;
+        repost?: boolean;
+        jobId?: number;
+        jobType?: number;
+        fromGetAQuote?: boolean;
+        isRehire?: boolean;
+        RuvoId?: number;
+        fromFavorite?: boolean;
+        freelancerScreenName?: string;
+      }
+    | undefined;
+  PostJobSubmission: {isEditJob?: boolean; jobId: number};
+  QnAMessages: {
+    JobId: number;
+    JobTitle: string;
+    conversionType: 3;
+    isArchived?: boolean;
+    QuestionBlockedReason?: string;
+  };
+  QuoteDetails: {jobTitle: string; jobInfo: Row; quoteInfo: Row; jobType?: number};
+  ReportIssue: undefined;
+  SendQuote: {sendQuoteWebUrl: string; projectTitle: string; JobId: number};
+  SocialNetworks: undefined;
+  UnqualifiedEmployer: {RuvoId?: number} | undefined;
+  UsernamePassword: undefined;
+  VerifyPhone: {title?: string} | undefined;
+  /** `payload` is the request that sent the code. */
+  VerifyPhoneOTP: {payload: Row; title?: string};
+  ViewAllPayMethods: undefined;
+  ViewJobDetails: {
+    ProjectID: number;
+    CompanyID?: number;
+    editJob?: boolean;
+    showRemoveLead?: boolean;
+    CompanyDeleted?: boolean;
+    ViewOnly?: boolean;
+  };
+  /** The values of the receipt go on to "CashAccountTxnDetails". */
+  WireTransferResultScreen: {
+    referenceId: string;
+    amountToPay: number;
+    partiallyPaidAmount?: number;
+    payDate: string;
+    [value: string]: any;
+  };
+  /** `workRoomURl` is spelled so. */
+  WorkRoom: {workRoomURl: string; projectTitle: string; JobId: number; nextUrl?: string};
+}
+
+export interface TabRoutes {
+  // Employer edition
+  'Find Talent': {isFavorite?: boolean} | undefined;
+  Hire: undefined;
+  Manage: {jobType?: number} | undefined;
+  // Freelancer edition
+  FindWork: {tabIndex?: number} | undefined;
+  Jobs: {jobType?: number} | undefined;
+  Quotes: undefined;
+  // Both
+  Messages: undefined;
+  Payment: undefined;
+}
+
+declare module '../../foundation/platform/navigation' {
+  interface Routes extends SignedOutRoutes, SignedInRoutes, TabRoutes {}
+}

@@ -1,0 +1,112 @@
+import type {Workflows} from '../store/workflows';
+
+// What the app still lacks. Whoever builds a screen moves its name from here into the route table (`routes.tsx`);
+// whoever builds a function deletes it here and imports the real one. The type check says when one was forgotten.
+
+/** These routes show the name of the screen that is to come. */
+export const unbuilt = {
+  signedOut: [
+    'AccountSecurity',
+    'AnswerSecurityQues',
+    'AuthComponent',
+    'BackupCode',
+    'ContactInfo',
+    'ContactUs',
+    'CreatePassword',
+    'ForgotPassword',
+    'GetApp',
+    'GetOTPMode',
+    'IncorrectCode',
+    'IncorrectSecurityAnswers',
+    'IncorrectVerification',
+    'LinkByPassword',
+    'Login',
+    'LoginWithCred',
+    'OtpScreen',
+    'PersonalInfo',
+    'PostTwoFactorAuth',
+    'Registration',
+    'ResetPassword',
+    'Setup2FA',
+    'SetupSecurityQuestions',
+    'TwoFactorAuth',
+    'UnderMaintenance',
+    'VerifyByMail',
+    'VerifyEmail',
+    'VerifyPhoneLogin',
+    'VerifyPhoneLoginOTP',
+    'WebViewScreen',
+  ],
+  signedIn: [
+    'APIs',
+    'About',
+    'AddBankAccount',
+    'AddCreditCard',
+    'AddEditService',
+    'AddFundsInCashAccount',
+    'AddFundsInVaultra',
+    'AddPaypalAccount',
+    'AuthComponent',
+    'AuthenticatedWebViewScreen',
+    'CashAccountHistory',
+    'CashAccountTxnDetails',
+    'ContactInformation',
+    'ContactUs',
+    'CreateInvoice',
+    'DeleteAccountReasons',
+    'DeviceLogs',
+    'EditAccountSecurity',
+    'EditProfileOverview',
+    'EmailPreferences',
+    'EmpQuoteList',
+    'EmpScreenIdentity',
+    'EnableNotification',
+    'FLQuoteDetails',
+    'IDV',
+    'InvoiceDetails',
+    'ManageAccount',
+    'ManageFeedback',
+    'ManageTeam',
+    'Membership',
+    'MessageThread',
+    'PayInvoices',
+    'PayPalWebViewScreen',
+    'PaymentMethodVerification',
+    'PaymentMethodVerificationFailed',
+    'PdfViewer',
+    'PostDeletion',
+    'PostJob',
+    'PostJobSubmission',
+    'QnAMessages',
+    'QuoteDetails',
+    'ReportIssue',
+    'SendQuote',
+    'Setup2FA',
+    'SetupSecurityQuestions',
+    'SocialNetworks',
+    'UnderMaintenance',
+    'UnqualifiedEmployer',
+    'UsernamePassword',
+    'VerifyPhone',
+    'VerifyPhoneOTP',
+    'ViewAllPayMethods',
+    'ViewJobDetails',
+    'WebViewScreen',
+    'WireTransferResultScreen',
+    'WorkRoom',
+  ],
+  tabs: ['Find Talent', 'FindWork', 'Hire', 'Jobs', 'Manage', 'Messages', 'Payment', 'Quotes'],
+} as const;
+
+// These functions do nothing yet.
+
+/** Dashboard alerts and announcement. */
+export const alertWorkflows: Workflows = {};
+/** Takes the alert with this key off the list. */
+export const updateAlertsOnSuccess: NonNullable<Workflows['UPDATE_ALERTS']> = () => {};
+export const FirebasePushNotification = {
+  /** Unregisters the device from the push service and deletes its token. */
+  removeFirebaseToken: async () => {},
+};
+export const LocalNotifications = {cancelAllNotifications: async () => {}};
+export const RuvoAndroidGoogleSignin = {signOut: async () => {}};

@@ -1,0 +1,203 @@
+import {combineReducers, createSlice, type PayloadAction, type UnknownAction} from '@reduxjs/toolkit';
+import {DefaultImages} from '../../foundation/theme/constants';
+import type {AccountSecurityDetails, DashboardAlert, TimezoneItem, User, UserDetail} from './accountRecords';
+
+interface UserAuth {
+  user: User;
+  /** As typed when signing in. */
+  userName: string | null;
+  userRole: number | null;
+  accountSecurityDetails: AccountSecurityDetails;
+  /** Whether the last second-factor code was accepted; null before any answer. */
+  isValidatedGoogleAuth: boolean | null;
+  CheckOTPError: string;
+  loginErrorMsg: string;
+  /** A step of signing in is under way. */
+  showLoader: boolean;
+  cashAccountBalance: number;
+  userDetail: UserDetail;
+  isAlertsLoading: boolean;
+  alerts: DashboardAlert[];
+  /** `Data` is the announcement as HTML. */
+  announcement: {Data?: string} | null;
+  cashAccountId: string | number | null;
+}
+
+const userAuth = createSlice({
+  name: 'userAuth',
+  initialState: (): UserAuth => ({
+    user: {ScreenIcon: DefaultImages.defaultUserImg},
+    userName: null,
+    userRole: null,
+    accountSecurityDetails: {},
+    isValidatedGoogleAuth: null,
+    CheckOTPError: '',
+    loginErrorMsg: '',
+    showLoader: false,
+    cashAccountBalance: 0,
+    userDetail: {},
+    isAlertsLoading: false,
+    alerts: [],
+    announcement: null,
+    cashAccountId: null,
+  }),
+  reducers: {
+    /** Overlays the fields given; the others stay. */
+    setUser: (state, {payload}: PayloadAction<User>) => void Object.assign(state.user, payload),
+    /** Overlays the fields given; the others stay. */
+    setUserDetail: (state, {payload}: PayloadAction<UserDetail>) => void Object.assign(state.userDetail, payload),
+    setUserName: (state, {payload}: PayloadAction<string | null>) => void (state.userName = payload),
+    setUserRole: (state, {payload}: PayloadAction<number | null>) => void (state.userRole = payload),
+    setAccountSecurityDetails: (state, {payload}: PayloadAction<AccountSecurityDetails>) =>
+      void (state.accountSecurityDetails = payload),
+    setValidatedGoogleAuth: (state, {payload}: PayloadAction<boolean | null>) =>
+      void (state.isValidatedGoogleAuth = payload),
+    setCheckOTPError: (state, {payload}: PayloadAction<string>) => void (state.CheckOTPError = payload),
+    setLoginErrorMsg: (state, {payload}: PayloadAction<string>) => void (state.loginErrorMsg = payload),
+    setShowLoader: (state, {payload}: PayloadAction<boolean>) => void (state.showLoader = payload),
+    setCashAccountBalance: (state, {payload}: PayloadAction<number>) => void (state.cashAccountBalance = payload),
+    setAlertsLoading: (state, {payload}: PayloadAction<boolean>) => void (state.isAlertsLoading = payload),
+    setAlerts: (state, {payload}: PayloadAction<DashboardAlert[]>) => void (state.alerts = payload),
+    setAnnouncement: (state, {payload}: PayloadAction<UserAuth['announcement']>) => void (state.announcement = payload),
+    setUserCashAccounId: (state, {payload}: PayloadAction<UserAuth['cashAccountId']>) =>
+      void (state.cashAccountId = payload),
+    setSignOut: (state) =>
+      void Object.assign(state, {user: {}, userName: null, userDetail: {}, alerts: [], announcement: null}),
+  },
+});
+
+interface UserInfo {
+  whatsappStatus: {whatsappVerificationStatus?: boolean; isWhatsappConnectAllowed?: boolean};
+  isLoggedIn: boolean;
+  bannedCountries: {Abbreviation: string}[];
+  /** Codes in upper case. Undefined until loaded; the list itself may be empty. */
+  smsBlockedCountries?: string[];
+  countryCodeByIP: '' | {CountryCode: string};
+  timezones: TimezoneItem[];
+  /** `Key` is the name, `Value` the id. Undefined until loaded; the list itself may be empty. */
+  freelancerTags?: {Key: string; Value: number}[];
+}
+
+const userInfo = createSlice({
+  name: 'userInfo',
+  initialState: (): UserInfo => ({
+    whatsappStatus: {},
+    isLoggedIn: false,
+    bannedCountries: [],
+    countryCodeByIP: '',
+    timezones: [],
+  }),
+  reducers: {
+    /** Overlays the fields given; the others stay. */
+    setWhatsappStatus: (state, {payload}: PayloadAction<UserInfo['whatsappStatus']>) =>
+      void Object.assign(state.whatsappStatus, payload),
+    /** True shows the signed-in screens. */
+    setIsLoggedIn: (state, {payload}: PayloadAction<boolean>) => void (state.isLoggedIn = payload),
+    setBannedCountriesList: (state, {payload}: PayloadAction<UserInfo['bannedCountries']>) =>
+      void (state.bannedCountries = payload),
+    setSmsBlockedCountriesList: (state, {payload}: PayloadAction<string[]>) =>
+      void (state.smsBlockedCountries = payload),
+    setCountryCodeByIP: (state, {payload}: PayloadAction<UserInfo['countryCodeByIP']>) =>
+      void (state.countryCodeByIP = payload),
+    setTimezones: (state, {payload}: PayloadAction<TimezoneItem[]>) => void (state.timezones = payload),
+    setUpFreelancerTags: (state, {payload}: PayloadAction<UserInfo['freelancerTags']>) =>
+      void (state.freelancerTags = payload),
+  },
+});
+
+/** The choices of the post-a-job wizard. Pickers want a `testID` in each. */
+interface PostJob {
+  projectBudget: {Id: number; Name: string; testID: string}[];
+  projectDuration: {Id: number; Description: string; testID: string}[];
+  hoursPerWeek: {Id: number; Hours: string; testID: string}[];
+}
+
+const postJob = createSlice({
+  name: 'postJob',
+  initialState: (): PostJob => ({projectBudget: [], projectDuration: [], hoursPerWeek: []}),
+  reducers: {
+    setProjectBudget: (state, {payload}: PayloadAction<PostJob['projectBudget']>) =>
+      void (state.projectBudget = payload),
+    setProjectDuration: (state, {payload}: PayloadAction<PostJob['projectDuration']>) =>
+      void (state.projectDuration = payload),
+    setHoursPerWeek: (state, {payload}: PayloadAction<PostJob['hoursPerWeek']>) => void (state.hoursPerWeek = payload),
+  },
+});
+
+const workRoom = createSlice({
+  name: 'workRoom',
+  // The job whose invoices the work room sent the person to; 0 is none.
+  initialState: {selectedWorkRoomJobId: 0},
+  reducers: {
+    setWorkRoomJobId: (state, {payload}: PayloadAction<number>) => void (state.selectedWorkRoomJobId = payload),
+  },
+});
+
+const slices = combineReducers({
+  userAuth: userAuth.reducer,
+  userInfo: userInfo.reducer,
+  postJob: postJob.reducer,
+  workRoom: workRoom.reducer,
+});
+export type State = ReturnType<typeof slices>;
+
+/** Signing out forgets everything before any slice or workflow sees the action. */
+export const reducer = (state: State | undefined, action: UnknownAction) =>
+  slices(action.type === 'LOGOUT' ? undefined : state, action);
+
+export const {
+  setUser,
+  setUserDetail,
+  setUserName,
+  setUserRole,
+  setAccountSecurityDetails,
+  setValidatedGoogleAuth,
+  setCheckOTPError,
+  setLoginErrorMsg,
+  setShowLoader,
+  setCashAccountBalance,
+  setAlertsLoading,
+  setAlerts,
+  setAnnouncement,
+  setUserCashAccounId,
+  setSignOut,
+} = userAuth.actions;
+export const {
+  setWhatsappStatus,
+  setIsLoggedIn,
+  setBannedCountriesList,
+  setSmsBlockedCountriesList,
+  setCountryCodeByIP,
+  setTimezones,
+  setUpFreelancerTags,
+} = userInfo.actions;
+export const {setProjectBudget, setProjectDuration, setHoursPerWeek} = postJob.actions;
+export const {setWorkRoomJobId} = workRoom.actions;
+
+export const selectUser = (state: State) => state.userAuth.user;
+export const selectUserName = (state: State) => state.userAuth.userName;
+export const selectUserRole = (state: State) => state.userAuth.userRole;
+export const selectAccountSecurityDetails = (state: State) => state.userAuth.accountSecurityDetails;
+export const selectValidatedGoogleAuth = (state: State) => state.userAuth.isValidatedGoogleAuth;
+export const selectCheckOTPError = (state: State) => state.userAuth.CheckOTPError;
+export const selectLoginErrorMsg = (state: State) => state.userAuth.loginErrorMsg;
+export const selectShowLoader = (state: State) => state.userAuth.showLoader;
+export const selectCashAccountBalance = (state: State) => state.userAuth.cashAccountBalance;
+export const selectUserDetail = (state: State) => state.userAuth.userDetail;
+export const selectAlertsLoading = (state: State) => state.userAuth.isAlertsLoading;
+export const selectAlerts = (state: State) => state.userAuth.alerts;
+export const selectAnnouncement = (state: State) => state.userAuth.announcement;
+export const selectCashAccountId = (state: State) => state.userAuth.cashAccountId;
+
+export const selectWhatsappStatus = (state: State) => state.userInfo.whatsappStatus;
+export const selectIsLoggedIn = (state: State) => state.userInfo.isLoggedIn;
+export const selectBannedCountriesList = (state: State) => state.userInfo.bannedCountries;
+export const selectSmsBlockedCountriesList = (state: State) => state.userInfo.smsBlockedCountries;
+export const selectCountryCodeByIP = (state: State) => state.userInfo.countryCodeByIP;
+export const selectTimezones = (state: State) => state.userInfo.timezones;
+export const selectFreelancerTags = (state: State) => state.userInfo.freelancerTags;
+
+export const selectProjectBudget = (state: State) => state.postJob.projectBudget;
+export const selectProjectDuration = (state: State) => state.postJob.projectDuration;
+export const selectHoursPerWeek = (state: State) => state.postJob.hoursPerWeek;
+export const selectWorkRoomJobId = (state: State) => state.workRoom.selectedWorkRoomJobId;
