@@ -1,3 +1,4 @@
+import type {ForgottenAccount, SocialProfile} from '../services/records/signIn';
 import type {LoginPayload} from '../store/workflows';
 
 /** A row or record that is handed over whole. The area that it belongs to names its type here. */
@@ -29,11 +30,11 @@ export interface SignedOutRoutes extends SharedRoutes {
   CreatePassword: {IsExceededInSignup?: boolean; unRegisteredUserDetails: Row};
   ForgotPassword: undefined;
   GetApp: undefined;
-  GetOTPMode: {email: string; phoneDetails: Row};
+  GetOTPMode: {email: string; phoneDetails: ForgottenAccount};
   IncorrectCode: {descriptionText: string; isAccountLocked?: boolean};
   IncorrectSecurityAnswers: LoginPayload;
   IncorrectVerification: undefined;
-  LinkByPassword: {socialData: Row};
+  LinkByPassword: {socialData: SocialProfile};
   Login: undefined;
   LoginWithCred: undefined;
   OtpScreen: {email: string; verificationMode: number; verifyIdentityOptions: Row[]};

@@ -25,6 +25,7 @@ export const AuthService = {
     deviceInfo?: string,
     socialLoginProfileId?: string | number,
     deviceToken?: string,
+    cancelToken?: CancelToken,
   ) {
     const form = tokenForm({
       grant_type: 'password',
@@ -42,7 +43,7 @@ export const AuthService = {
       refresh_token: string;
       client_id: string;
       device_token?: string;
-    }>(tokenAddress, form, {headers: {headers: formHeaders}});
+    }>(tokenAddress, form, {headers: {headers: formHeaders}, cancelToken});
     if (!hasFailed(answer)) startNewSession();
     return answer;
   },

@@ -1,13 +1,26 @@
 import {combineReducers, createSlice, type PayloadAction, type UnknownAction} from '@reduxjs/toolkit';
 import {DefaultImages} from '../../foundation/theme/constants';
-import type {AccountSecurityDetails, DashboardAlert, TimezoneItem, User, UserDetail} from './accountRecords';
+import type {DashboardAlert, User, UserDetail as ServerDetail} from '../services/records/account';
+import type {AccountSecurityDetails} from '../services/records/signIn';
+
+/** The contact record, and what the app itself notes about the person. */
+export type UserDetail = Partial<ServerDetail> & {
+  /** How the check of the person's identity went. */
+  idvRejected?: boolean;
+  idvPendingReview?: boolean;
+};
+
+export interface TimezoneItem {
+  TimezoneID: number;
+  DisplayName: string;
+}
 
 interface UserAuth {
   user: User;
   /** As typed when signing in. */
   userName: string | null;
   userRole: number | null;
-  accountSecurityDetails: AccountSecurityDetails;
+  accountSecurityDetails: Partial<AccountSecurityDetails>;
   /** Whether the last second-factor code was accepted; null before any answer. */
   isValidatedGoogleAuth: boolean | null;
   CheckOTPError: string;
@@ -48,7 +61,7 @@ const userAuth = createSlice({
     setUserDetail: (state, {payload}: PayloadAction<UserDetail>) => void Object.assign(state.userDetail, payload),
     setUserName: (state, {payload}: PayloadAction<string | null>) => void (state.userName = payload),
     setUserRole: (state, {payload}: PayloadAction<number | null>) => void (state.userRole = payload),
-    setAccountSecurityDetails: (state, {payload}: PayloadAction<AccountSecurityDetails>) =>
+    setAccountSecurityDetails: (state, {payload}: PayloadAction<Partial<AccountSecurityDetails>>) =>
       void (state.accountSecurityDetails = payload),
     setValidatedGoogleAuth: (state, {payload}: PayloadAction<boolean | null>) =>
       void (state.isValidatedGoogleAuth = payload),

@@ -1,0 +1,48 @@
+import {errorText, hasFailed} from '../../shell/http/clients';
+import {navigate} from '../../foundation/platform/navigation';
+import {AuthService} from '../../shell/services/AuthService';
+import {setCheckOTPError, setShowLoader, setValidatedGoogleAuth} from '../../shell/store/slices';
+import {latestOnly, type Workflow, type Workflows} from '../../shell/store/workflows';
+import {getCashAccountBalance, getUserDetail, proceedToAuthStack} from './accountWorkflows';
+import {login} from './login';
+import {logout} from './logout';
+
+const tooManyAttempts = [
+  'You have exceeded the maximum number of attempts. Please contact support for further assistance.',
+  'Too many failed attempts',
+];
+
+/** The code that lets somebody choose a new password. */
+const submitOtp: Workflow<'SUBMIT_OTP'> = async ({payload}, {dispatch, pause}) => {
+  const {email, verificationMode, verificationCode} = payload;
+  dispatch(setCheckOTPError(''));
+  dispatch(setShowLoader(true));
+  const answer = await pause(AuthService.submitOtp(email, verificationMode, verificationCode));
+  dispatch(setShowLoader(false));
+  if (!hasFailed(answer)) {
+    if (answer.data) navigate('ResetPassword', {email});
+  } else if (tooManyAttempts.includes(errorText(answer))) navigate('IncorrectVerification');
+  else dispatch(setCheckOTPError(errorText(answer)));
+};
+
+/** An authenticator's code, a backup code or a texted one. */
+const validateGoogleAuth: Workflow<'VALIDATE_GOOGLE_AUTH'> = async ({payload}, {dispatch, pause}) => {
+  const answer = await pause(AuthService.validateGoogleAuth(payload));
+  dispatch(setShowLoader(false));
+  dispatch(setValidatedGoogleAuth(!hasFailed(answer)));
+};
+
+const resetGoogleAuthValidation: Workflow<'RESET_GOOGLE_AUTH_VALIDATION'> = (_, {dispatch}) => {
+  dispatch(setValidatedGoogleAuth(null));
+};
+
+export const loginWorkflows: Workflows = {
+  LOGIN: latestOnly(login),
+  LOGOUT: logout,
+  PROCEED_TO_AUTHSTACK: latestOnly(proceedToAuthStack),
+  VALIDATE_GOOGLE_AUTH: validateGoogleAuth,
+  SUBMIT_OTP: submitOtp,
+  RESET_GOOGLE_AUTH_VALIDATION: resetGoogleAuthValidation,
+  GET_ACCOUNT_BALANCE: latestOnly(getCashAccountBalance),
+  GET_USER_DETAILS: latestOnly(getUserDetail),
+};
