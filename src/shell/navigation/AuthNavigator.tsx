@@ -1,5 +1,6 @@
 import type {ParamListBase} from '@react-navigation/native';
 import {createNativeStackNavigator} from '@react-navigation/native-stack';
+import {useBackHandler} from '../../foundation/services/BackHandler';
 import {screens} from './routes';
 import {waiting} from './Waiting';
 
@@ -20,14 +21,21 @@ const withoutHeader = [
 ];
 
 /** The screens of somebody who is not signed in. */
-export const AuthNavigator = () => (
-  <Stack.Navigator
-    initialRouteName="Login"
-    screenLayout={waiting}
-    screenOptions={({route}) => ({headerShown: !withoutHeader.includes(route.name), title: ''})}
-  >
-    {Object.entries(screens.signedOut).map(([name, component]) => (
-      <Stack.Screen key={name} name={name} component={component} />
-    ))}
-  </Stack.Navigator>
-);
+export function AuthNavigator() {
+  const {isPreventingBack} = useBackHandler();
+  return (
+    <Stack.Navigator
+      initialRouteName="Login"
+      screenLayout={waiting}
+      screenOptions={({route}) => ({
+        headerShown: !withoutHeader.includes(route.name),
+        title: '',
+        gestureEnabled: !isPreventingBack,
+      })}
+    >
+      {Object.entries(screens.signedOut).map(([name, component]) => (
+        <Stack.Screen key={name} name={name} component={component} />
+      ))}
+    </Stack.Navigator>
+  );
+}

@@ -1,6 +1,8 @@
 import {combineReducers, createSlice, type PayloadAction, type UnknownAction} from '@reduxjs/toolkit';
 import {DefaultImages} from '../../foundation/theme/constants';
 import type {DashboardAlert, User, UserDetail as ServerDetail} from '../services/records/account';
+import type {Tag} from '../services/records/freelancers';
+import type {TimezoneItem} from '../services/records/jobs';
 import type {AccountSecurityDetails} from '../services/records/signIn';
 
 /** The contact record, and what the app itself notes about the person. */
@@ -9,11 +11,6 @@ export type UserDetail = Partial<ServerDetail> & {
   idvRejected?: boolean;
   idvPendingReview?: boolean;
 };
-
-export interface TimezoneItem {
-  TimezoneID: number;
-  DisplayName: string;
-}
 
 interface UserAuth {
   user: User;
@@ -87,8 +84,8 @@ interface UserInfo {
   smsBlockedCountries?: string[];
   countryCodeByIP: '' | {CountryCode: string};
   timezones: TimezoneItem[];
-  /** `Key` is the name, `Value` the id. Undefined until loaded; the list itself may be empty. */
-  freelancerTags?: {Key: string; Value: number}[];
+  /** Undefined until loaded; the list itself may be empty. */
+  freelancerTags?: Tag[];
 }
 
 const userInfo = createSlice({

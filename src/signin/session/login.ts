@@ -28,7 +28,6 @@ const wrongEdition = isEmployer
 export const login: Workflow<'LOGIN'> = async ({payload}, run) => {
   let step = 1;
   try {
-    // A code that was accepted for one account says nothing about the next.
     run.dispatch(setValidatedGoogleAuth(null));
     await run.pause(localSessionIsCleared());
     if (!(await signIn(payload, run))) return;
@@ -79,6 +78,8 @@ async function signIn(payload: LoginPayload, run: Run) {
   }
   reportRepeatedForm(grant.config.data);
   clearAuthHeader();
+  // Until now a code could still be accepted for the account before. It says nothing about this one.
+  dispatch(setValidatedGoogleAuth(null));
 
   if (!isOfThisEdition(grant.data.access_token)) {
     dispatch(setShowLoader(false));

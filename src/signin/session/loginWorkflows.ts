@@ -1,4 +1,4 @@
-import {errorText, hasFailed} from '../../shell/http/clients';
+import {errorText, hasFailed, wasCanceled} from '../../shell/http/clients';
 import {navigate} from '../../foundation/platform/navigation';
 import {AuthService} from '../../shell/services/AuthService';
 import {setCheckOTPError, setShowLoader, setValidatedGoogleAuth} from '../../shell/store/slices';
@@ -28,6 +28,8 @@ const submitOtp: Workflow<'SUBMIT_OTP'> = async ({payload}, {dispatch, pause}) =
 /** An authenticator's code, a backup code or a texted one. */
 const validateGoogleAuth: Workflow<'VALIDATE_GOOGLE_AUTH'> = async ({payload}, {dispatch, pause}) => {
   const answer = await pause(AuthService.validateGoogleAuth(payload));
+  // An answer for the account before says nothing about this one.
+  if (wasCanceled(answer)) return;
   dispatch(setShowLoader(false));
   dispatch(setValidatedGoogleAuth(!hasFailed(answer)));
 };

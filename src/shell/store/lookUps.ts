@@ -1,0 +1,122 @@
+import {isEmployer} from '../../foundation/theme/constants';
+import {hasFailed, type Answer} from '../http/clients';
+import {FreelancersService} from '../services/FreelancersService';
+import {JobsService} from '../services/JobsService';
+import {
+  setBannedCountriesList,
+  setCountryCodeByIP,
+  setHoursPerWeek,
+  setProjectBudget,
+  setProjectDuration,
+  setSmsBlockedCountriesList,
+  setTimezones,
+  setUpFreelancerTags,
+  setWhatsappStatus,
+  type State,
+} from './slices';
+import type {Action, Run, Workflows} from './workflows';
+
+// Lists that hardly change: each is asked for once in a session, when a screen first needs it.
+
+/** Stores what the answer holds, unless the store has it already. A failure leaves the next screen to ask again. */
+async function load<Data>(
+  {getState, pause, dispatch}: Run,
+  isKnown: (state: State) => unknown,
+  request: () => Promise<Answer<Data>>,
+  store: (data: Data) => Action | undefined | false,
+) {
+  if (isKnown(getState())) return;
+  const answer = await pause(request());
+  const action = !hasFailed(answer) && store(answer.data);
+  if (action) dispatch(action);
+}
+
+export const userWorkflows: Workflows = {
+  GET_WHATSAPP_VERIFICATION_STATUS: ({force}, run) =>
+    load(
+      run,
+      ({userInfo}) => !force && userInfo.whatsappStatus.whatsappVerificationStatus !== undefined,
+      JobsService.getWhatsappVerificationStatus,
+      (data) => {
+        const status = isEmployer ? data : data?.Data;
+        return (
+          status &&
+          setWhatsappStatus({
+            whatsappVerificationStatus: status.IsWhatsAppVerified,
+            isWhatsappConnectAllowed: status.IsWhatsAppConnectAllowed,
+          })
+        );
+      },
+    ),
+
+  UPDATE_WHATSAPP_VERIFICATION_STATUS: ({status}, {dispatch}) => {
+    dispatch(setWhatsappStatus({whatsappVerificationStatus: status}));
+  },
+
+  GET_BANNED_COUNTRIES_LIST: (_, run) =>
+    load(
+      run,
+      ({userInfo}) => userInfo.bannedCountries.length,
+      JobsService.getBannedCountriesList,
+      setBannedCountriesList,
+    ),
+
+  GET_SMS_BLOCKED_COUNTRIES_LIST: (_, run) =>
+    load(
+      run,
+      ({userInfo}) => userInfo.smsBlockedCountries,
+      JobsService.getSmsBlockedCountriesList,
+      (codes) => setSmsBlockedCountriesList(codes.map((code) => code.toUpperCase())),
+    ),
+
+  GET_COUNTRY_CODE_BY_IP: (_, run) =>
+    load(
+      run,
+      ({userInfo}) => userInfo.countryCodeByIP,
+      JobsService.getCountryCodeByIP,
+      ({Data}) => Data && setCountryCodeByIP(Data),
+    ),
+
+  GET_TIMEZONES: (_, run) =>
+    load(
+      run,
+      ({userInfo}) => userInfo.timezones.length,
+      JobsService.getTimezones,
+      ({Data}) => !!Data?.length && setTimezones(Data),
+    ),
+
+  GET_FREELANCER_TAGS: ({forceCallApi}, run) =>
+    load(
+      run,
+      ({userInfo}) => !forceCallApi && userInfo.freelancerTags,
+      FreelancersService.getFreelancerTags,
+      ({Data}) => setUpFreelancerTags(Data),
+    ),
+};
+
+export const postJobWorkflows: Workflows = {
+  GET_PROJECT_BUDGET: (_, run) =>
+    load(
+      run,
+      ({postJob}) => postJob.projectBudget.length,
+      JobsService.getProjectBudget,
+      ({Data}) => !!Data?.length && setProjectBudget(Data.map(({ID, Name}) => ({Id: ID, Name, testID: ''}))),
+    ),
+
+  GET_PROJECT_DURATION: (_, run) =>
+    load(
+      run,
+      ({postJob}) => postJob.projectDuration.length,
+      JobsService.getProjectDuration,
+      ({Data}) =>
+        !!Data?.length && setProjectDuration(Data.map(({ID, Description}) => ({Id: ID, Description, testID: ''}))),
+    ),
+
+  GET_HOURS_PER_WEEK: (_, run) =>
+    load(
+      run,
+      ({postJob}) => postJob.hoursPerWeek.length,
+      JobsService.getHoursPerWeek,
+      ({Data}) => !!Data?.length && setHoursPerWeek(Data.map(({ID, Hours}) => ({Id: ID, Hours, testID: ''}))),
+    ),
+};
