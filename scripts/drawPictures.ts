@@ -6,6 +6,7 @@ import {findChromium} from './chromium.mjs';
 import {drawPerson, people} from './pictures/people';
 import {fileIcons} from './pictures/fileIcons';
 import {logo, defaultAvatars, slides} from './pictures/app';
+import {documents} from './pictures/documents';
 import {works} from './pictures/works';
 
 type Picture = {svg: string; box: [number, number]; size: [number, number]};
@@ -33,6 +34,17 @@ async function draw() {
     );
     mkdirSync(dirname(`${folder}/${file}`), {recursive: true});
     writeFileSync(`${folder}/${file}`, await page.screenshot({omitBackground: true}));
+  }
+  mkdirSync(`${folder}/files`);
+  for (const [name, html] of Object.entries(documents)) {
+    await page.setContent(
+      `<style>body{font:12pt/1.6 sans-serif;color:#293246}h1{color:#2677C5}td{padding:4px 24px 4px 0}</style>${html}`,
+    );
+    await page.pdf({
+      path: `${folder}/files/${name}.pdf`,
+      format: 'A4',
+      margin: {top: '25mm', left: '25mm', right: '25mm'},
+    });
   }
   await browser.close();
 }

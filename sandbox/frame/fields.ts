@@ -17,6 +17,7 @@ export const amount = z.union(
   ],
   'must be an amount',
 );
+
 /** "true" or "false" in a path, a query or a form. */
 export const flagText = z.enum(['true', 'false']).transform((value) => value === 'true');
 export const email = z.string().regex(/^[^\s@]+@[^\s@]+\.[^\s@]+$/, 'must be an e-mail address');
@@ -37,3 +38,19 @@ export interface Upload {
 }
 
 export const upload = z.custom<Upload>((value) => typeof value === 'object', 'must be a file');
+
+/** Codes such as "25k+": the "+" was not encoded and arrives as a blank. */
+export const steps = (...codes: string[]) =>
+  z
+    .string()
+    .transform((value) => value.replace(/ $/, '+'))
+    .pipe(z.enum(codes))
+    .transform((code) => Number(code.replace('+', '').replace('k', '000')));
+/** Values joined by commas. */
+export const listOf = <T extends z.ZodType>(type: T) =>
+  z
+    .string()
+    .transform((value) => value.split(','))
+    .pipe(z.array(type) as unknown as z.ZodType<z.output<T>[], string[]>);
+/** One of a few numbers, in a path or a query. */
+export const choice = <T extends number>(...values: T[]) => z.string().transform(Number).pipe(z.literal(values));

@@ -3,6 +3,9 @@ import {accountRoutes} from './account';
 import {doors} from './doors';
 import {lookupRoutes} from './lookups';
 import {phoneRoutes} from './phone';
+import {hiringRoutes} from './hiring';
+import {postedJobRoutes} from './postedJobs';
+import {receivedQuoteRoutes} from './receivedQuotes';
 import {securityRoutes} from './security';
 import {signUpRoutes} from './signUp';
 import {tokenRoutes} from './tokens';
@@ -15,5 +18,8 @@ export const routes: Route[] = [
   ...phoneRoutes,
   ...accountRoutes,
   ...lookupRoutes,
+  ...postedJobRoutes,
+  ...receivedQuoteRoutes,
+  ...hiringRoutes,
   ...doors,
 ];

@@ -1,16 +1,20 @@
+import type {World} from '../world/records';
+import {makeWorld} from '../world/world';
 import {type Account, makeAccounts} from './accounts';
 import type {SentCode} from './codes';
 import {type Device, makeDevices} from './devices';
+import type {SentPush} from './pushes';
 import type {Session} from './sessions';
 
 /** All that the marketplace remembers: plain JSON, so that it can be kept in a file. */
-export interface State {
+export interface State extends World {
   /** Milliseconds that the marketplace's clock is ahead of the real one. */
   clockAhead: number;
   accounts: Account[];
   sessions: Session[];
   codes: SentCode[];
   devices: Device[];
+  pushes: SentPush[];
   /** Numbers for new records. */
   nextId: number;
 }
@@ -18,5 +22,14 @@ export interface State {
 export function makeState(): State {
   const today = Date.now();
   const accounts = makeAccounts(today);
-  return {clockAhead: 0, accounts, sessions: [], codes: [], devices: makeDevices(accounts, today), nextId: 900_000};
+  return {
+    clockAhead: 0,
+    accounts,
+    sessions: [],
+    codes: [],
+    devices: makeDevices(accounts, today),
+    pushes: [],
+    nextId: 900_000,
+    ...makeWorld(today),
+  };
 }

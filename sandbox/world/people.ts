@@ -1,0 +1,163 @@
+import {countryOf, defaultPicture, stateOf, timeZoneOf} from '../state/accounts';
+import {day, now} from '../state/clock';
+import {timeZones} from '../state/places';
+import type {State} from '../state/state';
+import {slugOf} from './categories';
+import {emptyProfile} from './freelancers';
+import type {Freelancer, Invoice} from './records';
+
+const sum = (values: number[]) => Math.round(values.reduce((all, value) => all + value, 0) * 100) / 100;
+
+/** A freelancer as others see them: what stands in the account goes before the profile. */
+export function freelancerOf(state: State, ruvoId: number): Freelancer {
+  const account = state.accounts.find(({id, edition}) => id === ruvoId && edition === 'freelancer');
+  const profile = state.freelancers.find((one) => one.ruvoId === ruvoId) ?? emptyProfile(ruvoId);
+  if (!account) return profile;
+  return {
+    ...profile,
+    name: account.screenName || account.userName,
+    picture: account.picture || defaultPicture(account),
+    city: account.city,
+    region: stateOf(account)?.Name ?? '',
+    country: countryOf(account).Name,
+    timeZoneId: account.timeZoneId,
+    isVerified: account.identity === 3,
+    membership: account.membership,
+    allowsWhatsApp: account.allowsWhatsApp,
+    joined: account.joined,
+  };
+}
+
+export const freelancerExists = (state: State, ruvoId: number) =>
+  state.freelancers.some((one) => one.ruvoId === ruvoId) ||
+  state.accounts.some(({id, edition}) => id === ruvoId && edition === 'freelancer');
+
+export function employerOf(state: State, employerId: number) {
+  const account = state.accounts.find(({id}) => id === employerId)!;
+  return {
+    id: employerId,
+    name: account.screenName || account.userName,
+    picture: account.picture || defaultPicture(account),
+    city: account.city,
+    region: stateOf(account)?.Name ?? '',
+    country: countryOf(account).Name,
+    timeZone: timeZoneOf(account).DisplayName,
+    isVerified: account.identity === 3,
+    hasPaymentMethod: account.hasPaymentMethod,
+  };
+}
+
+/** What the employer owes for an invoice, the marketplace's job fee included and the handling fee not. */
+export function invoiceAmounts({lines, discount, feePercent, handlingPercent}: Invoice) {
+  const work = sum(lines.map(({Amount}) => Amount));
+  const jobFee = sum([((work - discount) * feePercent) / 100]);
+  const total = sum([work, jobFee, -discount]);
+  return {work, jobFee, total, handling: sum([(total * handlingPercent) / 100])};
+}
+
+const feedbackPercent = (invoices: Invoice[], from: 'employer' | 'freelancer') => {
+  const given = invoices.flatMap(({feedback}) => (feedback[from]?.status === 'published' ? [feedback[from]] : []));
+  return {count: given.length, good: given.filter(({isGood}) => isGood).length};
+};
+
+/** Earnings and feedback: what was there before, and every invoice paid since. */
+export function freelancerFigures(state: State, {ruvoId, earlier}: Freelancer) {
+  const paid = state.invoices.filter((invoice) => invoice.ruvoId === ruvoId && invoice.paid);
+  const earned = (invoices: Invoice[]) =>
+    sum(invoices.map((invoice) => invoice.paid!.amount - (invoice.refunded ?? 0)));
+  const employers = [...new Set(paid.map(({employerId}) => employerId))];
+  const {count, good} = feedbackPercent(paid, 'employer');
+  const weight = earlier.feedback ? earlier.invoices : 0;
+  return {
+    lastYear: sum([earlier.lastYear, earned(paid.filter((one) => one.paid!.date > now(state) - 365 * day))]),
+    allTime: sum([earlier.allTime, earned(paid)]),
+    employers: earlier.employers + employers.length,
+    invoices: earlier.invoices + paid.length,
+    highest: Math.max(earlier.highest, ...employers.map((id) => earned(paid.filter((one) => one.employerId === id)))),
+    feedback: weight + count ? Math.round((earlier.feedback * weight + 100 * good) / (weight + count)) : 0,
+  };
+}
+
+export type Figures = ReturnType<typeof freelancerFigures>;
+
+export function employerFigures(state: State, employerId: number) {
+  const invoices = state.invoices.filter((one) => one.employerId === employerId && !one.isDeleted && !one.isRejected);
+  const paid = invoices.filter((one) => one.paid);
+  const {count, good} = feedbackPercent(invoices, 'freelancer');
+  const lags = paid.map((one) => (one.paid!.date - one.sent) / day);
+  return {
+    spent: sum(paid.map((one) => one.paid!.amount - (one.refunded ?? 0))),
+    jobsPosted: state.jobs.filter((job) => job.employerId === employerId && job.review === 'approved').length,
+    jobsPaid: new Set(paid.map(({jobId}) => jobId)).size,
+    invoices: invoices.length,
+    paidInvoices: paid.length,
+    openInvoices: invoices.length - paid.length,
+    averageDaysToPay: lags.length ? Math.round(sum(lags) / lags.length) : 0,
+    feedback: count ? Math.round((100 * good) / count) : 0,
+  };
+}
+
+/** Only freelancers who are known well enough may quote to these. */
+export function isEstablished(state: State, employerId: number) {
+  const {isVerified, hasPaymentMethod} = employerOf(state, employerId);
+  return isVerified || hasPaymentMethod || employerFigures(state, employerId).paidInvoices > 0;
+}
+
+export interface Place {
+  Id: number;
+  Key: string;
+  /** Its part of a search path. */
+  Value: string;
+}
+
+/** The same city has the same id everywhere, also before anybody lives there. */
+export function placeOf({city, region, country}: {city: string; region: string; country: string}): Place {
+  const Key = [city, region, country].filter(Boolean).join(', ');
+  let Id = 7;
+  for (const letter of Key) Id = (Id * 31 + letter.codePointAt(0)!) % 899_999;
+  return {Id: Id + 100_000, Key, Value: slugOf(Key)};
+}
+
+/** How often each comes, the most frequent first. */
+export function countBy<T>(items: T[], keyOf: (item: T) => string) {
+  const counts = new Map<string, {item: T; count: number}>();
+  for (const item of items) {
+    const known = counts.get(keyOf(item));
+    if (known) known.count += 1;
+    else counts.set(keyOf(item), {item, count: 1});
+  }
+  return [...counts.values()].sort((a, b) => b.count - a.count);
+}
+
+export const topPlaces = (places: Place[], count = 10) =>
+  countBy(
+    places.filter(({Key}) => Key),
+    ({Key}) => Key,
+  )
+    .slice(0, count)
+    .map(({item, count: Count}) => ({...item, Count}));
+
+export const timeZoneName = (id: number) => timeZones.find((zone) => zone.TimezoneID === id)?.DisplayName ?? '';
+
+const plain = (text: string) =>
+  text
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '')
+    .toLowerCase();
+
+/** Every word of the search stands somewhere in the text; accents and capitals do not count. */
+export const holds = (text: string, search: string) =>
+  plain(search)
+    .split(/\s+/)
+    .every((word) => plain(text).includes(word));
+
+export const withoutMarkup = (html: string) =>
+  html
+    .replace(/<\/(p|li)>/g, ' ')
+    .replace(/<[^>]+>/g, '')
+    .replaceAll('&nbsp;', ' ')
+    .replaceAll('&lt;', '<')
+    .replaceAll('&gt;', '>')
+    .replaceAll('&quot;', '"')
+    .replaceAll('&amp;', '&')
+    .trim();

@@ -1,0 +1,289 @@
+// What the marketplace keeps about work: plain JSON. Dates are milliseconds, money is in US dollars.
+// Employers and freelancers are named by their account's id (`employerId`, `ruvoId`).
+
+export interface SharedFile {
+  FileID: number;
+  FileName: string;
+  FileSize: number;
+  FileURL: string;
+}
+
+export interface Service {
+  id: number;
+  name: string;
+  description: string;
+  categoryId: number;
+  subCategoryId: number;
+  skills: string[];
+  hourlyRate: number;
+  minimumBudget: number;
+  cover: string;
+}
+
+export interface PortfolioItem {
+  id: number;
+  name: string;
+  cover: string;
+  files: {type: 'image' | 'text' | 'music' | 'excel'; FileURL: string; FileName: string; FileType: string}[];
+  skills: string[];
+}
+
+/** What was earned before the invoices that are still on file, so that nobody starts at zero. */
+export interface EarlierWork {
+  lastYear: number;
+  allTime: number;
+  employers: number;
+  invoices: number;
+  highest: number;
+  /** Percent; 0 while nobody has left feedback. */
+  feedback: number;
+}
+
+export interface Freelancer {
+  ruvoId: number;
+  /** Whoever has an account shows that account's name, picture, place and verified identity instead of these. */
+  name: string;
+  picture: string;
+  city: string;
+  region: string;
+  country: string;
+  timeZoneId: number;
+  isVerified: boolean;
+  membership: string;
+  allowsWhatsApp: boolean;
+  joined: number;
+  tagline: string;
+  bio: string;
+  workTerms: string;
+  isCompany: boolean;
+  since: number;
+  team: {ID: number; Name: string; Title: string; ImagePath: string}[];
+  files: SharedFile[];
+  video: string;
+  website: string;
+  skills: string[];
+  services: Service[];
+  portfolio: PortfolioItem[];
+  testimonials: {id: number; name: string; message: string}[];
+  earlier: EarlierWork;
+}
+
+export interface Question {
+  date: number;
+  /** The freelancer who asks, or 0 for the employer's answer. */
+  ruvoId: number;
+  html: string;
+}
+
+export interface Job {
+  id: number;
+  employerId: number;
+  title: string;
+  html: string;
+  categoryId: number;
+  /** 0 in the category "Other". */
+  subCategoryId: number;
+  skills: string[];
+  files: SharedFile[];
+  /** 0 standard, 1 featured, 2 advantage. */
+  type: 0 | 1 | 2;
+  posted: number;
+  /** The last thing that happened to it: the order "recent activity". */
+  touched: number;
+  /** Midnight UTC of the last day for quotes. */
+  expires: number;
+  review: 'waiting' | 'approved' | 'rejected';
+  rejection?: {id: number; reason: string; detail: string};
+  isClosed: boolean;
+  isArchived: boolean;
+  /** Archived by the marketplace after 90 days, its quotes cleared. */
+  isSystemArchived: boolean;
+  /** Ids of the look-up lists, 0 for none. */
+  budget: {type: 0 | 1 | 2; rangeId: number; durationId: number; hoursId: number; minRate: number; maxRate: number};
+  /** 0 everyone, 1 the marketplace's freelancers, 2 invited only. */
+  privacy: 0 | 1 | 2;
+  /** Names of countries; empty for anywhere. */
+  countries: string[];
+  timeZoneIds: number[];
+  /** How it was posted: 0 new, 1 to invite, 2 to rehire, 3 featured, 4 advantage, 5 billing code, 6 by a freelancer. */
+  action: number;
+  needsTaxForm: boolean;
+  questions: Question[];
+  /** Per reader: the date up to which the question board was read. */
+  boardRead: Record<number, number>;
+  boardArchivedBy: number[];
+}
+
+/** How one freelancer stands to one job, beside a quote. */
+export interface Standing {
+  jobId: number;
+  ruvoId: number;
+  invited?: number;
+  hasDeclined?: boolean;
+  watched?: number;
+  match?: 'top' | 'good';
+  isLeadRemoved?: boolean;
+  isViewed?: boolean;
+  isReported?: boolean;
+}
+
+export type AgreementKind = 'fixed_price' | 'hrly' | 'task_based' | 'recurring_price' | 'placeholder_bid';
+
+export interface Terms {
+  kind: AgreementKind;
+  fees: 'fairSplit' | 'empAll';
+  isVaultraRequired: boolean;
+  /** Hourly and task based: for each week. Fixed price: in all. */
+  vaultraMinimum: number;
+  autopayDays: number;
+  milestones: {MilestoneName: string; Amount: number; DueDate: string; BillingEndDate: string}[];
+  team: {TeamMemberName: string; HoursPerWeek: number; RatePerHour: number; DueDate: string; BillingEndDate: string}[];
+  payments: {
+    Description: string;
+    Frequency: 'Weekly' | 'BiWeekly' | 'Monthly' | 'Quarterly';
+    Amount: number;
+    DueDate: string;
+    BillingEndDate: string;
+  }[];
+  scope: string;
+  workIds: number[];
+  files: SharedFile[];
+  isPrivate: boolean;
+}
+
+export interface Quote {
+  id: number;
+  jobId: number;
+  ruvoId: number;
+  /** 3 hire accepted, 4 sent, 5 hired and not yet accepted, 15 hire cancelled, 17 declined by the freelancer. */
+  status: 3 | 4 | 5 | 15 | 17;
+  sent: number;
+  /** The last answer or change. */
+  touched: number;
+  selected?: number;
+  accepted?: number;
+  cancelled?: number;
+  declined?: number;
+  terms: Terms;
+  isPremium: boolean;
+  isNew: boolean;
+  isShortlisted: boolean;
+  isArchivedByEmployer: boolean;
+  isPriority: boolean;
+  isArchivedByFreelancer: boolean;
+  notes: {date: number; authorId: number; text: string}[];
+}
+
+export interface Message {
+  date: number;
+  from: 'freelancer' | 'employer' | 'admin';
+  html: string;
+  files: SharedFile[];
+}
+
+export interface Conversation {
+  jobId: number;
+  ruvoId: number;
+  messages: Message[];
+  /** Per reader: the date up to which it was read. */
+  read: Record<number, number>;
+  archivedBy: number[];
+  isEnded: boolean;
+}
+
+export interface Milestone {
+  id: number;
+  name: string;
+  amount: number;
+  due: number;
+  percentDone: number;
+}
+
+/** Stands for an accepted hire. */
+export interface WorkRoom {
+  jobId: number;
+  ruvoId: number;
+  quoteId: number;
+  opened: number;
+  touched: number;
+  vaultra: number;
+  /** Vaultra that the freelancer asked for. */
+  requested: number;
+  milestones: Milestone[];
+  tasks: {id: number; title: string; due: number; isDone: boolean}[];
+  /** What each side has not looked at yet. */
+  news: Record<'employer' | 'freelancer', {messages: number; tasks: number; files: number}>;
+  isCompleted: boolean;
+  isDisputed: boolean;
+  archivedBy: number[];
+}
+
+export interface InvoiceLine {
+  ItemID: number;
+  ItemDescription: string;
+  Quantity: number;
+  RatePerItem: number;
+  Amount: number;
+}
+
+export interface Invoice {
+  id: number;
+  jobId: number;
+  ruvoId: number;
+  employerId: number;
+  /** 0 miscellaneous, 1 milestones, 2 hourly, 4 recurring, 5 task based. */
+  kind: 0 | 1 | 2 | 4 | 5;
+  createdBy: 'freelancer' | 'employer';
+  title: string;
+  lines: InvoiceLine[];
+  discount: number;
+  /** Of the lines, paid by the employer to the marketplace. */
+  feePercent: number;
+  handlingPercent: number;
+  from: number;
+  to: number;
+  sent: number;
+  autopay?: number;
+  hasExtended?: boolean;
+  paid?: {date: number; amount: number; isAutomatic: boolean};
+  /** On its way by bank or wire transfer. */
+  pending?: {date: number; amount: number};
+  refunded?: number;
+  /** Rejected or deleted by the employer; the freelancer may send it again. */
+  isRejected: boolean;
+  isDeleted: boolean;
+  isDisputed: boolean;
+  isPrivate: boolean;
+  note: string;
+  files: SharedFile[];
+  purchaseOrder?: {id: number; number: string; files: SharedFile[]};
+  archivedBy: number[];
+  feedback: Partial<
+    Record<
+      'employer' | 'freelancer',
+      {isGood: boolean; comment: string; date: number; status: 'waiting' | 'published' | 'hidden'}
+    >
+  >;
+}
+
+export interface Tag {
+  id: number;
+  employerId: number;
+  name: string;
+  ruvoIds: number[];
+}
+
+export interface World {
+  freelancers: Freelancer[];
+  jobs: Job[];
+  standings: Standing[];
+  quotes: Quote[];
+  conversations: Conversation[];
+  rooms: WorkRoom[];
+  invoices: Invoice[];
+  favourites: {employerId: number; ruvoId: number; added: number}[];
+  tags: Tag[];
+  profileReports: {employerId: number; ruvoId: number; comment: string}[];
+  /** Employers who have to qualify before they can post another job. */
+  unqualified: number[];
+}

@@ -1,0 +1,57 @@
+import {day} from '../state/clock';
+import {makeBusiness} from './business';
+import {makeFreelancers} from './freelancers';
+import {makeJobs} from './jobs';
+import {makeQuotes} from './quotes';
+import type {Standing, World} from './records';
+import {addQuestions, makeTalks} from './talks';
+
+const invited = (jobId: number, ruvoId: number, date: number, more: Partial<Standing> = {}): Standing => ({
+  jobId,
+  ruvoId,
+  invited: date,
+  ...more,
+});
+
+/** People, jobs and everything between them, as if the marketplace had been running for years on `today`. */
+export function makeWorld(today: number): World {
+  const freelancers = makeFreelancers(today);
+  const jobs = makeJobs(today);
+  const quotes = makeQuotes(today, jobs, freelancers);
+  addQuestions(today, jobs);
+  return {
+    freelancers,
+    jobs,
+    quotes,
+    conversations: makeTalks(today, quotes),
+    ...makeBusiness(today, jobs, quotes),
+    standings: [
+      invited(50011, 2001, today - 2 * day),
+      invited(50011, 2002, today - 2 * day, {hasDeclined: true}),
+      invited(50004, 2002, today - 18 * 3_600_000),
+      invited(50105, 2004, today - day),
+      invited(50202, 2003, today - 6 * day),
+      {jobId: 50103, ruvoId: 2001, watched: today - 2 * day},
+      {jobId: 50021, ruvoId: 2001, watched: today - day, match: 'top'},
+      {jobId: 50004, ruvoId: 2001, match: 'good'},
+      {jobId: 50104, ruvoId: 2003, match: 'top'},
+      {jobId: 50203, ruvoId: 2005, match: 'top'},
+      {jobId: 50108, ruvoId: 2006, match: 'top'},
+      {jobId: 50101, ruvoId: 2004, match: 'top'},
+      {jobId: 50107, ruvoId: 2002, match: 'good'},
+    ],
+    favourites: [2001, 2003, 2006, 2002, 3001, 3004, 3010].map((ruvoId, index) => ({
+      employerId: 1001,
+      ruvoId,
+      added: today - index * 9 * day,
+    })),
+    tags: [
+      {id: 1, employerId: 1001, name: 'Café projects', ruvoIds: [2001, 3001]},
+      {id: 2, employerId: 1001, name: 'Fast', ruvoIds: [2003, 2006]},
+      {id: 3, employerId: 1001, name: 'Renderings', ruvoIds: [3004]},
+      {id: 4, employerId: 1002, name: 'Outdoor people', ruvoIds: []},
+    ],
+    profileReports: [],
+    unqualified: [],
+  };
+}
