@@ -1,0 +1,96 @@
+import {useState} from 'react';
+import {Text, View} from 'react-native';
+import {RuvoButton} from '../../../src/foundation/controls/RuvoButton';
+import {RuvoFlatList} from '../../../src/foundation/controls/RuvoFlatList';
+import {usePagedList} from '../../../src/foundation/helpers/usePagedList';
+import {fireEvent} from '../../../src/foundation/platform/appEvents';
+import {LoaderStyle, RuvoColor, TextStyle} from '../../../src/foundation/theme/theme';
+import type {Entry} from '../../App';
+
+interface Job {
+  id: number;
+  title: string;
+}
+const jobs = Array.from({length: 10_000}, (_, id) => ({
+  id,
+  title: `Job ${id}: ${'logo for a bakery, '.repeat(1 + (id % 4))}`,
+}));
+
+const Row = ({title, onPress}: {title: string; onPress?: () => void}) => (
+  <Text
+    onPress={onPress}
+    style={[TextStyle.REGULAR_LARGE, {padding: 16, borderBottomWidth: 1, borderBottomColor: RuvoColor.GREY200}]}
+  >
+    {title}
+  </Text>
+);
+
+const header = (
+  <View style={{padding: 12, backgroundColor: RuvoColor.LIGHT_BLUE}}>
+    <Text style={TextStyle.MEDIUM_MEDIUM}>Hides on the way down, comes back on the way up</Text>
+  </View>
+);
+
+function LongList() {
+  const [showHeader, setShowHeader] = useState(true);
+  return (
+    <>
+      <RuvoFlatList
+        header={header}
+        showHeader={showHeader}
+        setShowHeader={setShowHeader}
+        requireScrollToListener
+        data={jobs}
+        keyExtractor={({id}) => String(id)}
+        renderItem={({item}) => <Row title={item.title} />}
+      />
+      <View style={{flexDirection: 'row'}}>
+        <RuvoButton title="To the top" onPress={() => fireEvent('ruvoFlatListScrollTo', undefined, true)} />
+      </View>
+    </>
+  );
+}
+
+const wait = (ms: number) => new Promise((done) => setTimeout(done, ms));
+
+/** Every third page fails once. A press on a row takes it out of the list. */
+function PagedList() {
+  const [server] = useState(() => ({jobs: jobs.slice(0, 95), failures: 0}));
+  const {listProps, removeItem, total} = usePagedList<Job>(async (page) => {
+    await wait(800);
+    if (page === 3 && !server.failures++) return {Error: {ErrorMessage: 'The server did not answer'}};
+    return {items: server.jobs.slice((page - 1) * 20, page * 20), total: server.jobs.length};
+  });
+  const remove = (job: Job) => {
+    server.jobs = server.jobs.filter((other) => other !== job);
+    removeItem(job);
+  };
+  return (
+    <>
+      <Text style={TextStyle.MEDIUM_MEDIUM}>{total} jobs</Text>
+      <RuvoFlatList
+        {...listProps}
+        keyExtractor={({id}) => String(id)}
+        renderItem={({item}) => <Row title={item.title} onPress={() => remove(item)} />}
+      />
+    </>
+  );
+}
+
+const nothing = (
+  <View style={LoaderStyle}>
+    <Text style={TextStyle.REGULAR_LARGE}>No saved searches yet</Text>
+  </View>
+);
+
+export default [
+  {name: 'RuvoFlatList', height: 480, states: {'10,000 rows': <LongList />}},
+  {name: 'usePagedList', height: 480, states: {'pages of 20': <PagedList />}},
+  {
+    name: 'RuvoFlatList without rows',
+    height: 240,
+    states: {
+      empty: <RuvoFlatList header={header} data={[]} renderItem={() => null} ListEmptyComponent={nothing} />,
+    },
+  },
+] satisfies Entry[];

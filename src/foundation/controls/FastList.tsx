@@ -1,0 +1,30 @@
+import {FlashList, type FlashListRef} from '@shopify/flash-list';
+import type {ReactElement, Ref} from 'react';
+import {StyleSheet, type ScrollViewProps} from 'react-native';
+
+export interface FastListProps<Item> extends Omit<ScrollViewProps, 'children'> {
+  data: readonly Item[];
+  renderItem: (row: {item: Item; index: number}) => ReactElement | null;
+  keyExtractor?: (item: Item, index: number) => string;
+  /** Half a window before the end; again when there is new data or the user comes back. */
+  onEndReached?: () => void;
+  ListHeaderComponent?: ReactElement | null;
+  ListFooterComponent?: ReactElement | null;
+  ListEmptyComponent?: ReactElement | null;
+  ref?: Ref<ListHandle>;
+}
+
+export interface ListHandle {
+  scrollToOffset: (to: {offset: number; animated?: boolean}) => void;
+}
+
+/** The bare list under `RuvoFlatList`. It scrolls by itself and needs a parent with a height. */
+export const FastList = <Item,>({ref, style, ...props}: FastListProps<Item>) => (
+  <FlashList
+    {...props}
+    ref={ref as Ref<FlashListRef<Item>>}
+    style={StyleSheet.flatten(style)}
+    // A row that arrives on top of the list is to be seen, not scrolled away.
+    maintainVisibleContentPosition={{disabled: true}}
+  />
+);
