@@ -1,0 +1,122 @@
+import {ScrollView, StyleSheet, Text, View} from 'react-native';
+import {APIErrorBanner} from '../../../src/foundation/controls/APIErrorBanner';
+import {RuvoButton} from '../../../src/foundation/controls/RuvoButton';
+import {RuvoCheckBox} from '../../../src/foundation/controls/RuvoCheckBox';
+import {RuvoLabelTextInput} from '../../../src/foundation/controls/RuvoLabelTextInput';
+import {RuvoLoadingButton} from '../../../src/foundation/controls/RuvoLoadingButton';
+import {RuvoOutlineButton} from '../../../src/foundation/controls/RuvoOutlineButton';
+import {SheetFrame} from '../../../src/foundation/controls/SheetFrame';
+import {useForm} from '../../../src/foundation/controls/useForm';
+import {useDraft, Wizard, type WizardSteps} from '../../../src/foundation/controls/Wizard';
+import {useBottomSheet} from '../../../src/foundation/services/OverlayProvider';
+import {TextStyle} from '../../../src/foundation/theme/theme';
+import type {Entry} from '../../App';
+
+const oneSecond = () => new Promise((done) => setTimeout(done, 1000));
+
+/** Takes every address but one that is taken already. */
+function ContactForm() {
+  const form = useForm({
+    values: {Name: '', Email: ''},
+    checks: {
+      Name: (name) => !name.trim() && 'Please enter your name',
+      Email: (email) => !email.includes('@') && 'Please enter a valid email address',
+    },
+    submit: async ({Email}) => {
+      await oneSecond();
+      if (Email.startsWith('taken')) return 'This email address belongs to another account';
+    },
+  });
+  return (
+    <View style={{gap: 16}}>
+      <APIErrorBanner {...form.banner} />
+      <RuvoLabelTextInput label="Name" placeholder="Your name" {...form.field('Name')} />
+      <RuvoLabelTextInput label="Email" placeholder="taken@ruvo.example is refused" {...form.field('Email')} />
+      <View style={{flexDirection: 'row'}}>
+        <RuvoLoadingButton title="Save" isLoading={form.isSubmitting} onPress={form.submit} />
+      </View>
+    </View>
+  );
+}
+
+const skills = ['Illustration', 'Logo design', 'Typography', 'Packaging', 'Web design', 'Copywriting', 'Video editing'];
+
+function ChooseSkill() {
+  const {close} = useBottomSheet();
+  return (
+    <SheetFrame
+      title="Choose a skill"
+      actions={
+        <>
+          <RuvoOutlineButton title="Cancel" marginEnd={4} onPress={close} />
+          <RuvoButton title="Choose" marginStart={4} onPress={close} />
+        </>
+      }
+    >
+      <ScrollView>
+        {skills.map((skill) => (
+          <Text key={skill} style={styles.row}>
+            {skill}
+          </Text>
+        ))}
+      </ScrollView>
+    </SheetFrame>
+  );
+}
+
+function OpenListSheet() {
+  const sheet = useBottomSheet();
+  return (
+    <RuvoOutlineButton
+      title="Open"
+      onPress={() => sheet.open({content: <ChooseSkill />, height: 340, avoidKeyboard: true})}
+    />
+  );
+}
+
+const noTrip = {City: '', HasGuests: false, Guests: ''};
+type Trip = typeof noTrip;
+
+function Place() {
+  const {field, values, set} = useDraft<Trip>();
+  return (
+    <>
+      <RuvoLabelTextInput label="City" placeholder="Where to?" {...field('City')} />
+      <RuvoCheckBox
+        title="I bring guests"
+        isSelected={values.HasGuests}
+        onPress={() => set({HasGuests: !values.HasGuests})}
+      />
+    </>
+  );
+}
+const Guests = () => <RuvoLabelTextInput label="Names" placeholder="Who?" {...useDraft<Trip>().field('Guests')} />;
+const Summary = () => <Text style={TextStyle.REGULAR_LARGE}>{JSON.stringify(useDraft<Trip>().values)}</Text>;
+
+const steps: WizardSteps<Trip> = [
+  {title: 'Place', content: Place, checks: {City: (city) => !city && 'Please enter a city'}},
+  {
+    title: 'Guests',
+    content: Guests,
+    checks: {Guests: (names) => !names && 'Please enter a name'},
+    isSkipped: ({HasGuests}) => !HasGuests,
+  },
+  {title: 'Summary', content: Summary},
+];
+
+const finish = async () => {
+  await oneSecond();
+  return 'There is no room left on this day';
+};
+
+const styles = StyleSheet.create({row: {...TextStyle.REGULAR_LARGE, paddingHorizontal: 16, paddingVertical: 12}});
+
+export default [
+  {name: 'useForm', states: {normal: <ContactForm />}},
+  {name: 'SheetFrame', states: {normal: <OpenListSheet />}},
+  {
+    name: 'Wizard',
+    height: 480,
+    states: {normal: <Wizard steps={steps} draft={noTrip} finishTitle="Book" finish={finish} />},
+  },
+] satisfies Entry[];

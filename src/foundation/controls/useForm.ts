@@ -1,0 +1,85 @@
+import {useRef, useState} from 'react';
+
+/** For each field a function that says what is wrong with its value, or nothing. */
+export type Checks<Values> = {
+  [Field in keyof Values]?: (value: Values[Field], values: Values) => string | false | undefined;
+};
+export type Messages<Values> = {[Field in keyof Values]?: string};
+
+interface Form<Values> {
+  /** To begin with. */
+  values: Values;
+  checks?: Checks<Values>;
+  /**
+   * Runs when all checks pass. What it returns says why that did not work: a text for the banner, or messages for
+   * single fields.
+   */
+  submit: (values: Values) => Promise<string | Messages<Values> | void> | void;
+}
+
+function findMessages<Values extends object>(checks: Checks<Values>, values: Values) {
+  const messages: Messages<Values> = {};
+  for (const field of Object.keys(checks) as (keyof Values)[]) {
+    const message = checks[field]?.(values[field], values);
+    if (message) messages[field] = message;
+  }
+  return messages;
+}
+
+/**
+ * Messages appear when the user submits; changing a field takes its own away. While a request runs, further presses do
+ * nothing, and whatever its answer, the typed values stay.
+ */
+export function useForm<Values extends object>({values: initial, checks = {}, submit}: Form<Values>) {
+  const [values, setValues] = useState(initial);
+  const [messages, setMessages] = useState<Messages<Values>>({});
+  const [refusal, setRefusal] = useState('');
+  const [isSubmitting, setIsSubmitting] = useState(false);
+  const isBusy = useRef(false);
+
+  function set(change: Partial<Values>) {
+    setValues((old) => ({...old, ...change}));
+    setMessages((old) => {
+      const left = {...old};
+      for (const field of Object.keys(change) as (keyof Values)[]) delete left[field];
+      return left;
+    });
+  }
+
+  async function trySubmit() {
+    if (isBusy.current) return;
+    const found = findMessages<Values>(checks, values);
+    setMessages(found);
+    setRefusal('');
+    if (Object.keys(found).length > 0) return;
+
+    const request = submit(values);
+    if (!request) return;
+    isBusy.current = true;
+    setIsSubmitting(true);
+    try {
+      const refused = await request;
+      if (typeof refused === 'string') setRefusal(refused);
+      else if (refused) setMessages(refused);
+    } finally {
+      isBusy.current = false;
+      setIsSubmitting(false);
+    }
+  }
+
+  return {
+    values,
+    set,
+    messages,
+    isSubmitting,
+    submit: () => void trySubmit(),
+    /** For a text field: `<RuvoLabelTextInput {...form.field('City')} />`. */
+    field: <Field extends keyof Values>(name: Field) => ({
+      value: values[name],
+      onChangeText: (text: string) => set({[name]: text} as Partial<Values>),
+      errorMsg: messages[name],
+    }),
+    /** For the `APIErrorBanner` on top of the form. */
+    banner: {isAPISuccess: !refusal, errorMsgForUnsuccessfulAPI: refusal},
+  };
+}
