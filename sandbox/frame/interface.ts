@@ -39,7 +39,7 @@ function withoutSecrets(body: unknown): unknown {
 }
 
 /** "/api/account/username" as "account/username", "/ms/search/job" as "MS/search/job". */
-const interfacePath = (url: string) => url.replace(/^\/api\//, '').replace(/^\/ms\//, 'MS/');
+const interfacePath = (url: string) => url.replace(/^\/(api\/)?/, '').replace(/^ms\//, 'MS/');
 
 const urlOf = ({address}: Route) =>
   (address.startsWith('MS/')
@@ -144,7 +144,8 @@ export function addInterface(server: FastifyInstance, market: Marketplace, route
       'access-control-allow-headers': 'Authorization, Content-Type, Pragma, Accept, isMobileApp',
     });
     if (request.method === 'OPTIONS') return reply.code(204).send();
-    if (!/^\/(api|ms)\//.test(request.url)) return;
+    const isPictureService = request.url.startsWith('/pictures/v1_1/');
+    if (!isPictureService && !/^\/(api|ms)\//.test(request.url)) return;
 
     const path = interfacePath(request.url);
     market.requestCount += 1;
@@ -152,7 +153,8 @@ export function addInterface(server: FastifyInstance, market: Marketplace, route
     market.requests.push(request.logged);
     if (market.requests.length > 1000) market.requests.shift();
 
-    if (market.maintenance) return reply.code(503).send({Message: 'The marketplace is down for maintenance.'});
+    if (market.maintenance && !isPictureService)
+      return reply.code(503).send({Message: 'The marketplace is down for maintenance.'});
     const failure = market.failures.find((wanted) => wanted.method === request.method && path.startsWith(wanted.path));
     if (!failure) return;
     failure.times -= 1;

@@ -1,11 +1,13 @@
 import type {Route} from '../frame/route';
 import {accountRoutes} from './account';
 import {doors} from './doors';
+import {fileRoutes} from './files';
 import {lookupRoutes} from './lookups';
 import {phoneRoutes} from './phone';
 import {hiringRoutes} from './hiring';
 import {postedJobRoutes} from './postedJobs';
 import {receivedQuoteRoutes} from './receivedQuotes';
+import {pictureRoutes} from './pictures';
 import {securityRoutes} from './security';
 import {signUpRoutes} from './signUp';
 import {tokenRoutes} from './tokens';
@@ -21,5 +23,7 @@ export const routes: Route[] = [
   ...postedJobRoutes,
   ...receivedQuoteRoutes,
   ...hiringRoutes,
+  ...fileRoutes,
+  ...pictureRoutes,
   ...doors,
 ];
