@@ -1,4 +1,5 @@
 import type {FileStore} from './files';
+import type {PushListener} from './pushes';
 import type {State} from './state';
 
 /** The next requests that match get this in place of their answer. */
@@ -35,6 +36,7 @@ export interface Marketplace {
   files: FileStore;
   /** Uploads to the picture service that the marketplace has signed. */
   pictureUploads: {signature: string; timestamp: number; preset: string; publicId: string; folder: string}[];
+  listeners: Set<PushListener>;
   /** Tells the developer something, such as a code that went out by mail. */
   say: (line: string) => void;
 }
