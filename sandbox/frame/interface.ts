@@ -65,7 +65,7 @@ function checkHeaders({headers}: FastifyRequest, {sent, who}: Route, hasBody: bo
     throw new Complaint('Content-Type: must be application/x-www-form-urlencoded');
   if (sent === 'multipart' && !/^(multipart\/form-data|application\/json)/.test(type))
     throw new Complaint('Content-Type: must be multipart/form-data');
-  if (sent !== 'json') return;
+  if (sent === 'urlencoded' || sent === 'multipart') return;
   if (!type.startsWith('application/json') && (hasBody || type))
     throw new Complaint('Content-Type: must be application/json');
   if (who !== 'open' && headers.pragma !== 'no-cache') throw new Complaint('Pragma: must be no-cache');
@@ -81,6 +81,7 @@ function readBody(route: Route, raw: Buffer | undefined): unknown {
   try {
     return JSON.parse(raw.toString('utf8'));
   } catch {
+    if (route.sent === 'text') return raw.toString('utf8');
     throw new Complaint('The body is not JSON.');
   }
 }

@@ -10,7 +10,7 @@ import {
   defaultPicture,
   findAccount,
   isVerified,
-  originMark,
+  keepAddress,
   stateOf,
   timeZoneOf,
 } from '../state/accounts';
@@ -182,9 +182,6 @@ const pushDevices = [
 
 const isTaken = ({state}: Marketplace, name: string, account: Account) =>
   state.accounts.some((one) => one !== account && one.screenName.toLowerCase() === name.trim().toLowerCase());
-
-/** Pictures are kept without the port that they came through. */
-const keepAddress = (address: string, origin: string) => address.replace(origin, originMark);
 
 const picture = {
   UserID: text,
