@@ -85,6 +85,8 @@ test('a hire can be cancelled until the freelancer answers, and made again', asy
   await ask(tomas, `PUT freelancer/jobs/${cafe}/accept/`);
   expect(await quoteOf('Tomás Rivera')).toMatchObject({QuoteStatus: 3, HiredDate: expect.any(Number)});
   expect((await rooms())[0]).toMatchObject({ProjectID: cafe, ProAccepted: 1});
+  const {Projects} = await ask(helena, 'GET manage/workrooms/getworkroomslist/0/1/1/20');
+  expect(Projects[0]).toMatchObject({ProjectId: cafe, Freealancers: [{ActivityCount: 0}]});
   expect(await refusal(helena, `POST employer/jobs/quotes/${QuoteId}/cancelaward/1`)).toMatch(/^400/);
 });
 

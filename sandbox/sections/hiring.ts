@@ -3,7 +3,7 @@ import {choice, flag, flagText, id, text} from '../frame/fields';
 import {refuse} from '../frame/refuse';
 import {route} from '../frame/route';
 import {now} from '../state/clock';
-import {type Marketplace} from '../state/marketplace';
+import type {Marketplace} from '../state/marketplace';
 import {sendPush} from '../state/pushes';
 import {
   acceptHire,
@@ -20,7 +20,7 @@ import {
 import {toHtml} from '../world/jobs';
 import {employerOf, freelancerExists} from '../world/people';
 import {newQuote, noTerms} from '../world/quotes';
-import {type Job} from '../world/records';
+import type {Job} from '../world/records';
 
 function invite(market: Marketplace, job: Job, ruvoId: number, message: string) {
   const {state} = market;

@@ -177,12 +177,20 @@ export function makeBusiness(today: number, jobs: Job[], quotes: Quote[]) {
     ];
     const special = index % 3 ? specials[0] : specials[(index / 3) % specials.length];
     const kind = chance.oneOf([0, 1, 2, 5] as const);
-    bill(one.jobId, one.ruvoId, kind, job.title, [[kind === 2 ? 'Hours' : job.title, 1, amount]], age, {
-      ...special,
-      ...(special.paid &&
-        chance.happens(0.7) &&
-        praise(Math.max(0, age - 4), chance.oneOf(texts), chance.oneOf(answers))),
-    });
+    bill(
+      one.jobId,
+      one.ruvoId,
+      kind,
+      job.title,
+      [kind === 2 ? ['Hours', amount / 25, 25] : [job.title, 1, amount]],
+      age,
+      {
+        ...special,
+        ...(special.paid &&
+          chance.happens(0.7) &&
+          praise(Math.max(0, age - 4), chance.oneOf(texts), chance.oneOf(answers))),
+      },
+    );
     if (special.paid) Object.assign(one, {isCompleted: chance.happens(0.5), touched: special.paid.date});
     if (special.isDisputed) one.isDisputed = true;
     if (index % 12 === 1) one.archivedBy = [job.employerId, one.ruvoId];
