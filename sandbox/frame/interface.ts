@@ -176,7 +176,7 @@ export function addInterface(server: FastifyInstance, market: Marketplace, route
       if (logged && error instanceof Complaint) logged.complaint = (error.body as {Message: string}).Message;
       return reply.code(error.status).type('application/json').send(JSON.stringify(error.body));
     }
-    if (!error.statusCode || error.statusCode >= 500) market.say(error.stack ?? error.message);
+    if (!error.statusCode || error.statusCode >= 500) console.error(error);
     return reply.code(error.statusCode ?? 500).send({Message: error.message});
   });
 
