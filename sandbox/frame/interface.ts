@@ -12,6 +12,10 @@ declare module 'fastify' {
   interface FastifyRequest {
     logged?: LoggedRequest;
   }
+  interface FastifyContextConfig {
+    /** Stands in the log for a path that holds a secret. */
+    logAs?: string;
+  }
 }
 
 type Edition = Account['edition'];
@@ -110,10 +114,7 @@ async function answer(market: Marketplace, edition: Edition, route: Route, reque
   const caller = checkCaller(market, request, route);
   if (!isDoor) checkHeaders(request, route, !!raw?.length);
   const body = await readBody(route, raw);
-  if (logged) {
-    logged.body = withoutSecrets(body);
-    if (route.secretPath) logged.path = route.address;
-  }
+  if (logged) logged.body = withoutSecrets(body);
   if (!route.body && body != null && Object.keys(body).length) throw new Complaint('This request has no body.');
   const params = request.params as Record<string, string>;
   const last = route.address.match(/\{(\w+)\.\.\.\}$/)?.[1];
@@ -148,7 +149,7 @@ export function addInterface(server: FastifyInstance, market: Marketplace, route
     const isPictureService = request.url.startsWith('/pictures/v1_1/');
     if (!isPictureService && !/^\/(api|ms)\//.test(request.url)) return;
 
-    const path = interfacePath(request.url);
+    const path = request.routeOptions.config.logAs ?? interfacePath(request.url);
     market.requestCount += 1;
     request.logged = {number: market.requestCount, method: request.method, path, user: '', status: 0};
     market.requests.push(request.logged);
@@ -191,6 +192,7 @@ export function addInterface(server: FastifyInstance, market: Marketplace, route
     server.route({
       method: route.method,
       url: urlOf(route),
+      config: {logAs: route.secretPath ? route.address : undefined},
       handler: async (request, reply) => {
         const body = await answer(market, edition, route, request);
         return reply
