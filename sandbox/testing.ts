@@ -17,8 +17,7 @@ export async function openMarketplace() {
     const answer = await fetch(`${market.employer}/${url}`, {
       method,
       headers: {
-        // A form brings its own type, with the boundary.
-        ...(!(body instanceof FormData) && {'content-type': 'application/json'}),
+        'content-type': 'application/json',
         pragma: 'no-cache',
         ...(token && {authorization: `Bearer ${token}`}),
         ...headers,

@@ -2,9 +2,8 @@ import type {World} from '../world/records';
 import {makeWorld} from '../world/world';
 import {type Account, makeAccounts} from './accounts';
 import type {SentCode} from './codes';
+import {type Device, makeDevices} from './devices';
 import type {SentPush} from './pushes';
-import {type Device, earlierSessions, makeDevices} from './devices';
-import type {FileGroup, StoredFile} from './files';
 import type {Session} from './sessions';
 
 /** All that the marketplace remembers: plain JSON, so that it can be kept in a file. */
@@ -16,8 +15,6 @@ export interface State extends World {
   codes: SentCode[];
   devices: Device[];
   pushes: SentPush[];
-  groups: FileGroup[];
-  files: StoredFile[];
   /** Numbers for new records. */
   nextId: number;
 }
@@ -25,16 +22,13 @@ export interface State extends World {
 export function makeState(): State {
   const today = Date.now();
   const accounts = makeAccounts(today);
-  const devices = makeDevices(accounts, today);
   return {
     clockAhead: 0,
     accounts,
-    sessions: earlierSessions(devices),
+    sessions: [],
     codes: [],
-    devices,
+    devices: makeDevices(accounts, today),
     pushes: [],
-    groups: [],
-    files: [],
     nextId: 900_000,
     ...makeWorld(today),
   };
