@@ -17,7 +17,8 @@ export async function openMarketplace() {
     const answer = await fetch(`${market.employer}/${url}`, {
       method,
       headers: {
-        'content-type': 'application/json',
+        // A form brings its own type, with the boundary.
+        ...(!(body instanceof FormData) && {'content-type': 'application/json'}),
         pragma: 'no-cache',
         ...(token && {authorization: `Bearer ${token}`}),
         ...headers,

@@ -43,7 +43,7 @@ function withoutSecrets(body: unknown): unknown {
 }
 
 /** "/api/account/username" as "account/username", "/ms/search/job" as "MS/search/job". */
-const interfacePath = (url: string) => url.replace(/^\/api\//, '').replace(/^\/ms\//, 'MS/');
+const interfacePath = (url: string) => url.replace(/^\/(api\/)?/, '').replace(/^ms\//, 'MS/');
 
 const urlOf = ({address}: Route) =>
   (address.startsWith('MS/')
@@ -69,7 +69,7 @@ function checkHeaders({headers}: FastifyRequest, {sent, who}: Route, hasBody: bo
     throw new Complaint('Content-Type: must be application/x-www-form-urlencoded');
   if (sent === 'multipart' && !/^(multipart\/form-data|application\/json)/.test(type))
     throw new Complaint('Content-Type: must be multipart/form-data');
-  if (sent !== 'json') return;
+  if (sent === 'urlencoded' || sent === 'multipart') return;
   if (!type.startsWith('application/json') && (hasBody || type))
     throw new Complaint('Content-Type: must be application/json');
   if (who !== 'open' && headers.pragma !== 'no-cache') throw new Complaint('Pragma: must be no-cache');
@@ -85,6 +85,7 @@ function readBody(route: Route, raw: Buffer | undefined): unknown {
   try {
     return JSON.parse(raw.toString('utf8'));
   } catch {
+    if (route.sent === 'text') return raw.toString('utf8');
     throw new Complaint('The body is not JSON.');
   }
 }
@@ -145,7 +146,8 @@ export function addInterface(server: FastifyInstance, market: Marketplace, route
       'access-control-allow-headers': 'Authorization, Content-Type, Pragma, Accept, isMobileApp',
     });
     if (request.method === 'OPTIONS') return reply.code(204).send();
-    if (!/^\/(api|ms)\//.test(request.url)) return;
+    const isPictureService = request.url.startsWith('/pictures/v1_1/');
+    if (!isPictureService && !/^\/(api|ms)\//.test(request.url)) return;
 
     const path = request.routeOptions.config.logAs ?? interfacePath(request.url);
     market.requestCount += 1;
@@ -153,7 +155,8 @@ export function addInterface(server: FastifyInstance, market: Marketplace, route
     market.requests.push(request.logged);
     if (market.requests.length > 1000) market.requests.shift();
 
-    if (market.maintenance) return reply.code(503).send({Message: 'The marketplace is down for maintenance.'});
+    if (market.maintenance && !isPictureService)
+      return reply.code(503).send({Message: 'The marketplace is down for maintenance.'});
     const failure = market.failures.find((wanted) => wanted.method === request.method && path.startsWith(wanted.path));
     if (!failure) return;
     failure.times -= 1;
@@ -174,7 +177,7 @@ export function addInterface(server: FastifyInstance, market: Marketplace, route
       if (logged && error instanceof Complaint) logged.complaint = (error.body as {Message: string}).Message;
       return reply.code(error.status).type('application/json').send(JSON.stringify(error.body));
     }
-    if (!error.statusCode || error.statusCode >= 500) market.say(error.stack ?? error.message);
+    if (!error.statusCode || error.statusCode >= 500) console.error(error);
     return reply.code(error.statusCode ?? 500).send({Message: error.message});
   });
 

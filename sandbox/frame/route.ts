@@ -22,8 +22,8 @@ interface Checks<Who, Path, Query, Body> {
   query?: Query;
   /** Fields of an object, or a schema when the body is a bare text, id or list. Without it the body has to be empty. */
   body?: Body;
-  /** How the body travels; JSON unless told otherwise. */
-  sent?: 'urlencoded' | 'multipart';
+  /** How the body travels; JSON unless told otherwise. "text" is JSON too, and takes a text without its quotes. */
+  sent?: 'urlencoded' | 'multipart' | 'text';
   /** The path holds something that no log may show. */
   secretPath?: boolean;
 }
@@ -51,7 +51,7 @@ export interface Route {
   path?: z.ZodType;
   query: z.ZodType;
   body?: z.ZodType;
-  sent: 'json' | 'urlencoded' | 'multipart';
+  sent: 'json' | 'urlencoded' | 'multipart' | 'text';
   secretPath: boolean;
   answer: (call: never) => unknown;
 }

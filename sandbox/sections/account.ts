@@ -10,7 +10,7 @@ import {
   defaultPicture,
   findAccount,
   isVerified,
-  originMark,
+  keepAddress,
   stateOf,
   timeZoneOf,
 } from '../state/accounts';
@@ -18,33 +18,51 @@ import {now} from '../state/clock';
 import type {Marketplace} from '../state/marketplace';
 import {countries, states, timeZones} from '../state/places';
 import {endSessions} from '../state/sessions';
+import type {State} from '../state/state';
+import {pageOf} from '../world/jobRules';
+import {employerFigures, freelancerOf} from '../world/people';
 import {findLinked, provider, socialIdentity} from './signUp';
 
 /** What an employer's page shows: to the employer, and to the freelancers who look at a job. */
-const employerDetails = (account: Account) => ({
-  CompanyID: account.id,
-  ScreenName: account.screenName,
-  DisplayName: account.screenName,
-  ScreenIcon: account.picture || defaultPicture(account),
-  City: account.city,
-  State: stateOf(account)?.Name ?? '',
-  Country: countryOf(account).Name,
-  MemberSinceDate: account.joined,
-  Payment: 0,
-  AverageFeedback: 0,
-  IDVStatus: isVerified(account),
-  HasVerifiedPaymentMethod: account.hasPaymentMethod,
-  JobsPosted: 0,
-  JobsPaid: 0,
-  InvoicesPaid: 0,
-  TotalInvoices: 0,
-  InvoicesOutstanding: 0,
-  AveragePaytimeLag: '',
-  TotPublishedFeedBacks: 0,
-  Feedbacks: [],
-  IsAccountLocked: false,
-  IsVerifyPayment: false,
-});
+function employerDetails(state: State, account: Account, page: number, size: number) {
+  const figures = employerFigures(state, account.id);
+  const feedback = state.invoices
+    .filter(({employerId, feedback: {freelancer}}) => employerId === account.id && freelancer?.status === 'published')
+    .sort((one, other) => other.feedback.freelancer!.date - one.feedback.freelancer!.date);
+  return {
+    CompanyID: account.id,
+    ScreenName: account.screenName,
+    DisplayName: account.screenName,
+    ScreenIcon: account.picture || defaultPicture(account),
+    City: account.city,
+    State: stateOf(account)?.Name ?? '',
+    Country: countryOf(account).Name,
+    MemberSinceDate: account.joined,
+    Payment: figures.spent,
+    AverageFeedback: figures.feedback,
+    IDVStatus: isVerified(account),
+    HasVerifiedPaymentMethod: account.hasPaymentMethod,
+    JobsPosted: figures.jobsPosted,
+    JobsPaid: figures.jobsPaid,
+    InvoicesPaid: figures.paidInvoices,
+    TotalInvoices: figures.invoices,
+    InvoicesOutstanding: figures.openInvoices,
+    AveragePaytimeLag: `${figures.averageDaysToPay} days`,
+    TotPublishedFeedBacks: feedback.length,
+    Feedbacks: pageOf(feedback, page, size).map((invoice) => ({
+      ID: invoice.id,
+      ScreenIcon: freelancerOf(state, invoice.ruvoId).picture,
+      FreelancerScreenName: freelancerOf(state, invoice.ruvoId).name,
+      FeedbackDate: invoice.feedback.freelancer!.date,
+      Comments: invoice.feedback.freelancer!.comment,
+      ProjectTitle: state.jobs.find(({id: jobId}) => jobId === invoice.jobId)?.title ?? invoice.title,
+      InvoiceAmountReceived: invoice.paid?.amount ?? 0,
+      BillID: invoice.id,
+    })),
+    IsAccountLocked: false,
+    IsVerifyPayment: false,
+  };
+}
 
 const userDetail = (account: Account) => ({
   Name: `${account.firstName} ${account.lastName}`.trim(),
@@ -102,7 +120,9 @@ const records = [
     {who: 'user', path: {companyId: id, page: id, size: id}},
     ({state, path}) => {
       const employer = state.accounts.find((one) => one.id === path.companyId && one.edition === 'employer');
-      return employer ? employerDetails(employer) : refuse('This employer does not exist.');
+      return employer
+        ? employerDetails(state, employer, path.page, path.size)
+        : refuse('This employer does not exist.');
     },
   ),
 
@@ -162,9 +182,6 @@ const pushDevices = [
 
 const isTaken = ({state}: Marketplace, name: string, account: Account) =>
   state.accounts.some((one) => one !== account && one.screenName.toLowerCase() === name.trim().toLowerCase());
-
-/** Pictures are kept without the port that they came through. */
-const keepAddress = (address: string, origin: string) => address.replace(origin, originMark);
 
 const picture = {
   UserID: text,

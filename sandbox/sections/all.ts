@@ -1,14 +1,23 @@
 import type {Route} from '../frame/route';
 import {accountRoutes} from './account';
 import {doors} from './doors';
-import {lookupRoutes} from './lookups';
-import {phoneRoutes} from './phone';
+import {favouriteRoutes} from './favourites';
+import {fileRoutes} from './files';
 import {hiringRoutes} from './hiring';
+import {invoiceRoutes} from './invoices';
+import {lookupRoutes} from './lookups';
+import {messageRoutes} from './messages';
+import {phoneRoutes} from './phone';
+import {pictureRoutes} from './pictures';
 import {postedJobRoutes} from './postedJobs';
+import {profileRoutes} from './profiles';
 import {receivedQuoteRoutes} from './receivedQuotes';
+import {searchRoutes} from './search';
 import {securityRoutes} from './security';
+import {sentQuoteRoutes} from './sentQuotes';
 import {signUpRoutes} from './signUp';
 import {tokenRoutes} from './tokens';
+import {workRoomRoutes} from './workRooms';
 
 /** Every request that the marketplace answers. */
 export const routes: Route[] = [
@@ -21,5 +30,14 @@ export const routes: Route[] = [
   ...postedJobRoutes,
   ...receivedQuoteRoutes,
   ...hiringRoutes,
+  ...fileRoutes,
+  ...pictureRoutes,
+  ...messageRoutes,
+  ...profileRoutes,
+  ...favouriteRoutes,
+  ...searchRoutes,
+  ...sentQuoteRoutes,
+  ...workRoomRoutes,
+  ...invoiceRoutes,
   ...doors,
 ];

@@ -5,6 +5,7 @@ import {route} from '../frame/route';
 import {type Account, findAccount} from '../state/accounts';
 import {authenticatorCode} from '../state/codes';
 import {minute, now} from '../state/clock';
+import {deliverPush} from '../state/pushes';
 import {startSession} from '../state/sessions';
 import {makeState, type State} from '../state/state';
 
@@ -123,6 +124,15 @@ export const doors = [
       market.storeVersion = body;
     },
   ),
+
+  route('POST __test/push', {who: 'open', body: {user: filled, data: z.record(text, text)}}, ({market, state, body}) =>
+    deliverPush(market, accountOf(state, body.user).id, body.data),
+  ),
+
+  route('GET __test/pushes', {who: 'open', query: {user: filled}}, ({state, query}) => {
+    const {id} = accountOf(state, query.user);
+    return state.pushes.filter(({accountId}) => accountId === id).map(({date, data}) => ({date, data}));
+  }),
 
   route('GET __test/requests', {who: 'open', query: {since: z.coerce.number().default(0)}}, ({market, query}) =>
     market.requests.filter(({number}) => number > query.since),

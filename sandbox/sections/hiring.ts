@@ -3,11 +3,10 @@ import {choice, flag, flagText, id, text} from '../frame/fields';
 import {refuse} from '../frame/refuse';
 import {route} from '../frame/route';
 import {now} from '../state/clock';
-import {type Marketplace} from '../state/marketplace';
+import type {Marketplace} from '../state/marketplace';
 import {sendPush} from '../state/pushes';
-import {type State} from '../state/state';
-import {openRoom} from '../world/business';
 import {
+  acceptHire,
   changeStanding,
   findQuote,
   isInvited,
@@ -21,15 +20,7 @@ import {
 import {toHtml} from '../world/jobs';
 import {employerOf, freelancerExists} from '../world/people';
 import {newQuote, noTerms} from '../world/quotes';
-import {type Job, type Quote} from '../world/records';
-
-/** Accepting a hire, by the freelancer or at once, opens the work room for both. */
-export function acceptHire(state: State, quote: Quote) {
-  const date = now(state);
-  Object.assign(quote, {status: 3, accepted: date, touched: date});
-  if (!state.rooms.some(({jobId, ruvoId}) => jobId === quote.jobId && ruvoId === quote.ruvoId))
-    state.rooms.push(openRoom(quote, date));
-}
+import type {Job} from '../world/records';
 
 function invite(market: Marketplace, job: Job, ruvoId: number, message: string) {
   const {state} = market;

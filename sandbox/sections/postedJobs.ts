@@ -5,7 +5,7 @@ import {route} from '../frame/route';
 import {type Account, originMark} from '../state/accounts';
 import {day, now} from '../state/clock';
 import {sendPush} from '../state/pushes';
-import {type State} from '../state/state';
+import type {State} from '../state/state';
 import {durations, weeklyHours} from '../world/budgets';
 import {categories, nameOf, subCategories} from '../world/categories';
 import {
@@ -23,7 +23,7 @@ import {
 } from '../world/jobRules';
 import {endOfDay} from '../world/jobs';
 import {employerOf, freelancerFigures, freelancerOf, holds, timeZoneName} from '../world/people';
-import {type Job, type Quote} from '../world/records';
+import type {Job, Quote} from '../world/records';
 
 const jobRow = (state: State, job: Job) => {
   const quotes = quotesOf(state, job.id);

@@ -2,12 +2,12 @@ import {z} from 'zod';
 import {choice, id, listOf, steps, text} from '../frame/fields';
 import {refuse} from '../frame/refuse';
 import {route} from '../frame/route';
-import {type Account} from '../state/accounts';
-import {type State} from '../state/state';
+import type {Account} from '../state/accounts';
+import type {State} from '../state/state';
 import {findSkill} from '../world/categories';
 import {findConversation, findJob, findQuote, ownJob, quotesOf, standingOf} from '../world/jobRules';
 import {countBy, freelancerFigures, freelancerOf, holds, placeOf, topPlaces, withoutMarkup} from '../world/people';
-import {type Job, type Quote} from '../world/records';
+import type {Job, Quote} from '../world/records';
 import {amountOf, proposalTypes, rateOf} from '../world/terms';
 
 function receivedQuote(state: State, job: Job, quote: Quote) {

@@ -5,8 +5,11 @@ export class Html {
 
 const escape = (value: string) => value.replace(/[&<>"']/g, (letter) => `&#${letter.charCodeAt(0)};`);
 
-const write = (value: unknown): string =>
-  value instanceof Html ? value.text : Array.isArray(value) ? value.map(write).join('') : escape(String(value ?? ''));
+function write(value: unknown): string {
+  if (value === undefined || value === null || value === false) return '';
+  if (Array.isArray(value)) return value.map(write).join('');
+  return value instanceof Html ? value.text : escape(String(value));
+}
 
 /** Everything put into the text is escaped, unless it is itself made by `html`. */
 export const html = (parts: TemplateStringsArray, ...values: unknown[]) =>

@@ -1,3 +1,5 @@
+import type {State} from '../state/state';
+import {freelancerExists, freelancerOf} from '../world/people';
 import {html, page} from './html';
 
 const postJob = html`<p><a href="/site/post-job/">Post a job</a></p>`;
@@ -46,12 +48,37 @@ const texts: Record<string, [title: string, ...paragraphs: string[]]> = {
     'About Arbitration',
     'When you and your employer cannot agree, both tell their side and show their papers. An arbitrator then divides the funds set aside for the job.',
   ],
+  'pro/profilebuild.aspx?tab=2': [
+    'Your Services',
+    'Log in to add services to your profile. Employers find you by them.',
+  ],
   'post-job': ['Post a Job', 'Tell us what you need. In the app this opens the form for a new job.'],
 };
 
-/** The page at an address below the site's, or nothing. */
-export function plainPage(address: string) {
-  const name = address.replace(/^\/|\/$/g, '');
+/** What everybody may see of a freelancer; the apps share this address. */
+function profilePage(state: State, ruvoId: number) {
+  const {name, tagline, bio, services} = freelancerOf(state, ruvoId);
+  return page(
+    name,
+    html`<section>
+        <p><b>${tagline}</b></p>
+        <p>${bio}</p>
+      </section>
+      ${services.map(
+        (service) =>
+          html`<section>
+            <h2>${service.name}</h2>
+            <p>${service.description}</p>
+          </section>`,
+      )}`,
+  );
+}
+
+/** The page at an address below the site's that needs no sign-in, or nothing. */
+export function plainPage(state: State, address: string) {
+  const ruvoId = Number(address.match(/^freelancers\/(\d+)\/?$/)?.[1]);
+  if (freelancerExists(state, ruvoId)) return profilePage(state, ruvoId);
+  const name = address.replace(/\/$/, '');
   if (!Object.hasOwn(texts, name)) return undefined;
   const [title, ...paragraphs] = texts[name];
   return page(

@@ -111,6 +111,8 @@ export interface Alert {
 
 /** Answers replace the mark by the address that was asked, so that a picture comes from the reader's own origin. */
 export const originMark = '{origin}';
+/** Pictures and files are kept without the port that they came through. */
+export const keepAddress = (address: string, origin: string) => address.replace(origin, originMark);
 export const pictureAddress = (file: string) => `${originMark}/pictures/ruvo/image/upload/static/${file}`;
 
 export const isVerified = ({identity}: Account) => identity === 3;

@@ -1,5 +1,6 @@
 import type {Account} from './accounts';
 import {day, hour, now} from './clock';
+import type {Session} from './sessions';
 import type {State} from './state';
 
 /** A log-in, or an attempt at one, as the list of devices shows it. */
@@ -59,3 +60,9 @@ export const makeDevices = (accounts: Account[], today: number): Device[] =>
         IsRemeberedDeveice: index === 1,
       })),
     );
+
+/** The log-ins that still last, so that there is something to sign out. */
+export const earlierSessions = (devices: Device[]): Session[] =>
+  devices
+    .filter(({Status}) => Status === 2)
+    .map(({sessionKey, accountId}) => ({key: sessionKey, accountId, firstToken: 1, lastToken: 0, hasEnded: false}));

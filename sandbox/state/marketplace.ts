@@ -1,3 +1,5 @@
+import type {FileStore} from './files';
+import type {PushListener} from './pushes';
 import type {State} from './state';
 
 /** The next requests that match get this in place of their answer. */
@@ -31,6 +33,10 @@ export interface Marketplace {
   maintenance: boolean;
   /** What the app stores offer; nothing until a door says so. */
   storeVersion?: {version: string; kind: 'major' | 'minor' | 'patch'};
+  files: FileStore;
+  /** Uploads to the picture service that the marketplace has signed. */
+  pictureUploads: {signature: string; timestamp: number; preset: string; publicId: string; folder: string}[];
+  listeners: Set<PushListener>;
   /** Tells the developer something, such as a code that went out by mail. */
   say: (line: string) => void;
 }

@@ -8,8 +8,21 @@ export interface SentPush {
   data: Record<string, string>;
 }
 
+/** Somebody's phone or browser that waits for push messages under the token it has registered. */
+export interface PushListener {
+  token: string;
+  receive: (message: string) => void;
+}
+
+/** Goes to every device on which the account is signed in, and stays on the list of what was sent. */
+export function deliverPush({state, listeners}: Marketplace, accountId: number, data: SentPush['data']) {
+  state.pushes.push({accountId, date: now(state), data});
+  const tokens = state.accounts.find(({id}) => id === accountId)?.pushTokens.map(({token}) => token);
+  for (const {token, receive} of listeners) if (tokens?.includes(token)) receive(JSON.stringify(data));
+}
+
 export function sendPush(
-  {state}: Marketplace,
+  market: Marketplace,
   accountId: number,
   Route: string,
   title: string,
@@ -17,5 +30,5 @@ export function sendPush(
   fields: Record<string, string | number | boolean>,
 ) {
   const texts = Object.entries(fields).map(([name, value]) => [name, String(value)]);
-  state.pushes.push({accountId, date: now(state), data: {Route, title, body, ...Object.fromEntries(texts)}});
+  deliverPush(market, accountId, {Route, title, body, ...Object.fromEntries(texts)});
 }

@@ -2,8 +2,9 @@ import type {World} from '../world/records';
 import {makeWorld} from '../world/world';
 import {type Account, makeAccounts} from './accounts';
 import type {SentCode} from './codes';
-import {type Device, makeDevices} from './devices';
 import type {SentPush} from './pushes';
+import {type Device, earlierSessions, makeDevices} from './devices';
+import type {FileGroup, StoredFile} from './files';
 import type {Session} from './sessions';
 
 /** All that the marketplace remembers: plain JSON, so that it can be kept in a file. */
@@ -15,6 +16,8 @@ export interface State extends World {
   codes: SentCode[];
   devices: Device[];
   pushes: SentPush[];
+  groups: FileGroup[];
+  files: StoredFile[];
   /** Numbers for new records. */
   nextId: number;
 }
@@ -22,13 +25,16 @@ export interface State extends World {
 export function makeState(): State {
   const today = Date.now();
   const accounts = makeAccounts(today);
+  const devices = makeDevices(accounts, today);
   return {
     clockAhead: 0,
     accounts,
-    sessions: [],
+    sessions: earlierSessions(devices),
     codes: [],
-    devices: makeDevices(accounts, today),
+    devices,
     pushes: [],
+    groups: [],
+    files: [],
     nextId: 900_000,
     ...makeWorld(today),
   };

@@ -35,6 +35,13 @@ const texts = [
   'We will be back with the next project.',
 ];
 
+const answers = [
+  'Clear wishes, quick answers, paid on the same day.',
+  'Knows what they want and says thank you.',
+  'A good brief and good coffee.',
+  'Friendly, fair, and open to a better idea.',
+];
+
 export const line = (ItemID: number, ItemDescription: string, Quantity: number, RatePerItem: number): InvoiceLine => ({
   ItemID,
   ItemDescription,
@@ -89,9 +96,10 @@ export function makeBusiness(today: number, jobs: Job[], quotes: Quote[]) {
   const paid = (daysAgo: number, amount: number, isAutomatic = false): Partial<Invoice> => ({
     paid: {date: today - daysAgo * day, amount, isAutomatic},
   });
-  const praise = (daysAgo: number, comment: string): Partial<Invoice> => ({
-    feedback: {employer: {isGood: true, comment, date: today - daysAgo * day, status: 'published'}},
-  });
+  const praise = (daysAgo: number, comment: string, answer?: string): Partial<Invoice> => {
+    const given = {isGood: true, date: today - daysAgo * day, status: 'published' as const};
+    return {feedback: {employer: {...given, comment}, ...(answer && {freelancer: {...given, comment: answer}})}};
+  };
   const room = (jobId: number, changes: Partial<WorkRoom>) =>
     Object.assign(
       rooms.find((one) => one.jobId === jobId && one.ruvoId < 3000)!,
@@ -114,7 +122,11 @@ export function makeBusiness(today: number, jobs: Job[], quotes: Quote[]) {
 
   bill(50009, 2001, 1, 'First draft', [['First draft', 1, 1800]], 24, {
     ...paid(21, 1845),
-    ...praise(20, 'Two directions, and we loved both. Clear, funny and early.'),
+    ...praise(
+      20,
+      'Two directions, and we loved both. Clear, funny and early.',
+      'A napkin, a dog and a clear yes. I wish every project began like this.',
+    ),
   });
   bill(50009, 2001, 1, 'Logo and colors', [['Logo and colors', 1, 1800]], 2, {
     autopay: today + 5 * day,
@@ -165,10 +177,20 @@ export function makeBusiness(today: number, jobs: Job[], quotes: Quote[]) {
     ];
     const special = index % 3 ? specials[0] : specials[(index / 3) % specials.length];
     const kind = chance.oneOf([0, 1, 2, 5] as const);
-    bill(one.jobId, one.ruvoId, kind, job.title, [[kind === 2 ? 'Hours' : job.title, 1, amount]], age, {
-      ...special,
-      ...(special.paid && chance.happens(0.7) && praise(Math.max(0, age - 4), chance.oneOf(texts))),
-    });
+    bill(
+      one.jobId,
+      one.ruvoId,
+      kind,
+      job.title,
+      [kind === 2 ? ['Hours', amount / 25, 25] : [job.title, 1, amount]],
+      age,
+      {
+        ...special,
+        ...(special.paid &&
+          chance.happens(0.7) &&
+          praise(Math.max(0, age - 4), chance.oneOf(texts), chance.oneOf(answers))),
+      },
+    );
     if (special.paid) Object.assign(one, {isCompleted: chance.happens(0.5), touched: special.paid.date});
     if (special.isDisputed) one.isDisputed = true;
     if (index % 12 === 1) one.archivedBy = [job.employerId, one.ruvoId];

@@ -41,7 +41,7 @@ function service(
   };
 }
 
-export const document = (FileID: number, FileName: string, file: string, FileSize: number): SharedFile => ({
+export const sharedFile = (FileID: number, FileName: string, file: string, FileSize: number): SharedFile => ({
   FileID,
   FileName,
   FileSize,
@@ -329,7 +329,7 @@ interface Trade {
   cover: string;
   taglines: string[];
   bios: string[];
-  services: [name: string, description: string];
+  services: [name: string, description: string][];
   rate: [low: number, high: number];
 }
 
@@ -349,8 +349,14 @@ const trades: Trade[] = [
       'Twelve years in agencies, four on my own. I sketch by hand first and show you early, so nobody is surprised at the end.',
     ],
     services: [
-      'Logo with all files',
-      'Three sketches, one finished logo, and the files for print, web and embroidery.',
+      ['Logo with all files', 'Three sketches, one finished logo, and the files for print, web and embroidery.'],
+      [
+        'Menus that can be reprinted',
+        'A frame that stays and a page that changes, so that new prices cost you nothing.',
+      ],
+      ['Posters and flyers', 'One idea, readable from across the street, delivered ready for the printer.'],
+      ['A look for your package', 'Labels, boxes or bags that belong together and survive a delivery van.'],
+      ['Business cards people keep', 'Good paper, few words, two rounds of changes.'],
     ],
     rate: [25, 90],
   },
@@ -363,8 +369,8 @@ const trades: Trade[] = [
       'I draw for publishers, breweries and one very patient wallpaper maker.',
     ],
     services: [
-      'Spot illustrations',
-      'Small drawings for articles, packages and menus, in a set that belongs together.',
+      ['Spot illustrations', 'Small drawings for articles, packages and menus, in a set that belongs together.'],
+      ['Patterns that repeat', 'For fabric, paper or walls, in the number of colors that your printer likes.'],
     ],
     rate: [30, 80],
   },
@@ -380,7 +386,10 @@ const trades: Trade[] = [
       'I turn floor plans into pictures that clients understand at once. Trained as an architect, converted by my first rendering.',
       'I work for interior designers who need a second pair of hands when everything is due on Friday.',
     ],
-    services: ['Renderings of one room', 'Two views by day, one by night, with your furniture and materials.'],
+    services: [
+      ['Renderings of one room', 'Two views by day, one by night, with your furniture and materials.'],
+      ['Floor plans with furniture', 'Drawn to scale from your measurements, with three ways to place the sofa.'],
+    ],
     rate: [35, 95],
   },
   {
@@ -396,7 +405,11 @@ const trades: Trade[] = [
       'Ten years of WordPress, five of React. I will tell you which of the two you need.',
       'I run a small studio with my sister. She designs, I build.',
     ],
-    services: ['Small websites', 'Up to eight pages with a contact form, ready for phones, online within three weeks.'],
+    services: [
+      ['Small websites', 'Up to eight pages with a contact form, ready for phones, online within three weeks.'],
+      ['Repairs for old websites', 'I find what is slow or broken, fix it, and write down what I did.'],
+      ['A shop in a month', 'Up to fifty products, payment and shipping included, and a morning of training.'],
+    ],
     rate: [30, 120],
   },
   {
@@ -411,7 +424,10 @@ const trades: Trade[] = [
       'I used to teach literature. These days I help companies say what they mean in half the words.',
       'Send me the page you are embarrassed by. That is usually where we start.',
     ],
-    services: ['Texts for your website', 'Home page, about page and two more, written after a call with you.'],
+    services: [
+      ['Texts for your website', 'Home page, about page and two more, written after a call with you.'],
+      ['A newsletter a month', 'You tell me what happened, I write what people want to read about it.'],
+    ],
     rate: [20, 70],
   },
   {
@@ -422,7 +438,10 @@ const trades: Trade[] = [
       'I cut wedding films on weekends and product films on weekdays. Both need someone to cry at the right moment.',
       'Former TV editor. I am used to tight deadlines and loud rooms.',
     ],
-    services: ['Editing of one short film', 'Up to sixty seconds from your material, with music and subtitles.'],
+    services: [
+      ['Editing of one short film', 'Up to sixty seconds from your material, with music and subtitles.'],
+      ['Subtitles in two languages', 'Checked by a person, timed to the breath.'],
+    ],
     rate: [30, 85],
   },
   {
@@ -437,7 +456,10 @@ const trades: Trade[] = [
       'I keep three design studios on schedule and their receipts in order. There is room for a fourth.',
       'Numbers calm me down. I hope mine will do the same for you.',
     ],
-    services: ['Ten hours of help a month', 'Mail, appointments, invoices and whatever else keeps you from your work.'],
+    services: [
+      ['Ten hours of help a month', 'Mail, appointments, invoices and whatever else keeps you from your work.'],
+      ['Receipts in order', 'Send me the shoebox, get back a list that your tax adviser likes.'],
+    ],
     rate: [18, 55],
   },
   {
@@ -448,7 +470,10 @@ const trades: Trade[] = [
       'I remove cables, reflections and the photographer’s foot. The room stays the room.',
       'I photograph furniture, mostly chairs. There are more kinds than you think.',
     ],
-    services: ['Retouching of 20 photos', 'Straight lines, clean walls and true colors, back within two days.'],
+    services: [
+      ['Retouching of 20 photos', 'Straight lines, clean walls and true colors, back within two days.'],
+      ['Product photos on white', 'Soft shadow, exact color, three angles for each piece.'],
+    ],
     rate: [25, 75],
   },
 ];
@@ -464,6 +489,7 @@ function makeCrowd(today: number): Freelancer[] {
     // Steps without a common divisor, so that no full name comes twice.
     const name = `${firstNames[index % firstNames.length]} ${lastNames[(index * 7 + Math.floor(index / firstNames.length) * 11) % lastNames.length]}`;
     const skills = chance.some(trade.skills, Math.min(trade.skills.length, chance.whole(3, 5)));
+    const offers = chance.some(trade.services, chance.whole(1, 2));
     const hourlyRate = chance.whole(trade.rate[0] / 5, trade.rate[1] / 5) * 5;
     const invoices = chance.happens(0.15) ? 0 : chance.whole(1, 140);
     const allTime = invoices * chance.whole(120, 900);
@@ -490,18 +516,18 @@ function makeCrowd(today: number): Freelancer[] {
       video: '',
       website: '',
       skills,
-      services: [
+      services: offers.map(([offer, description], place) =>
         service(
-          100000 + ruvoId,
-          trade.services[0],
+          100_000 + ruvoId * 10 + place,
+          offer,
           trade.cover,
           hourlyRate,
           chance.whole(1, 10) * 100,
           skills,
-          trade.services[1],
+          description,
         ),
-      ],
-      portfolio: chance.happens(0.7) ? [work(200000 + ruvoId, trade.cover, 'Selected work', skills)] : [],
+      ),
+      portfolio: chance.happens(0.7) ? [work(200_000 + ruvoId, trade.cover, 'Selected work', skills)] : [],
       testimonials: [],
       earlier: {
         lastYear: Math.round(allTime / chance.whole(1, 5)),

@@ -3,6 +3,7 @@ import type {Account} from '../state/accounts';
 import {day, now} from '../state/clock';
 import type {State} from '../state/state';
 import {budgets} from './budgets';
+import {openRoom} from './business';
 import type {Conversation, Job, Message, Quote, SharedFile, Standing} from './records';
 
 export const findJob = (state: State, jobId: number): Job =>
@@ -78,3 +79,11 @@ export const pageOf = <T>(rows: T[], page: number, size = 20) => rows.slice((pag
 
 export const findQuote = (state: State, quoteId: number) =>
   state.quotes.find((quote) => quote.id === quoteId) ?? refuse('This quote does not exist.');
+
+/** Accepting a hire, by the freelancer or at once, opens the work room for both. */
+export function acceptHire(state: State, quote: Quote) {
+  const date = now(state);
+  Object.assign(quote, {status: 3, accepted: date, touched: date});
+  if (!state.rooms.some(({jobId, ruvoId}) => jobId === quote.jobId && ruvoId === quote.ruvoId))
+    state.rooms.push(openRoom(quote, date));
+}

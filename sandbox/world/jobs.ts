@@ -1,7 +1,7 @@
 import {day, hour} from '../state/clock';
 import {findSkill, subCategories} from './categories';
 import {makeChance} from './chance';
-import {document} from './freelancers';
+import {sharedFile} from './freelancers';
 import type {Job} from './records';
 
 const helena = 1001;
@@ -232,9 +232,9 @@ const earlier: [title: string, skills: string, text: string][] = [
 export function makeJobs(today: number): Job[] {
   const job = (...rest: Parameters<typeof makeJob> extends [number, ...infer Rest] ? Rest : never) =>
     makeJob(today, ...rest);
-  const brief = document(95001, 'Showroom brief.pdf', 'files/showroom-brief.pdf', 38400);
-  const photo = document(95002, 'living-room.png', 'work/living-room.png', 9800);
-  const prices = document(95003, 'Price list.pdf', 'files/price-list.pdf', 30100);
+  const brief = sharedFile(95001, 'Showroom brief.pdf', 'files/showroom-brief.pdf', 38400);
+  const photo = sharedFile(95002, 'living-room.png', 'work/living-room.png', 9800);
+  const prices = sharedFile(95003, 'Price list.pdf', 'files/price-list.pdf', 30100);
 
   const jobs = [
     job(

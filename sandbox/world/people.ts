@@ -112,7 +112,8 @@ export interface Place {
 
 /** The same city has the same id everywhere, also before anybody lives there. */
 export function placeOf({city, region, country}: {city: string; region: string; country: string}): Place {
-  const Key = [city, region, country].filter(Boolean).join(', ');
+  // Where a city is a region of its own, its name would come twice.
+  const Key = [...new Set([city, region, country])].filter(Boolean).join(', ');
   let Id = 7;
   for (const letter of Key) Id = (Id * 31 + letter.codePointAt(0)!) % 899_999;
   return {Id: Id + 100_000, Key, Value: slugOf(Key)};

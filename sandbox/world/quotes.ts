@@ -406,7 +406,9 @@ export function makeQuotes(today: number, jobs: Job[], freelancers: Freelancer[]
   }
 
   // Most jobs that are over ended with a hire.
-  for (const job of jobs.filter(({id, isClosed}) => isClosed && (id < 50000 || id > 50100))) {
+  for (const job of jobs.filter(
+    ({id, isClosed, posted}) => isClosed && (id < 50000 || id > 50100) && posted < today - 20 * day,
+  )) {
     const quote = quotes.find(({jobId, ruvoId}) => jobId === job.id && ruvoId > 3000);
     if (!quote || quotes.some(({jobId, status}) => jobId === job.id && status === 3)) continue;
     const accepted = Math.min(today - hour, quote.sent + 2 * day);

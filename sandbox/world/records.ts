@@ -283,6 +283,8 @@ export interface World {
   invoices: Invoice[];
   favourites: {employerId: number; ruvoId: number; added: number}[];
   tags: Tag[];
+  /** What lies in the folders of work rooms: `ownerId` 0 is the folder that both sides see. */
+  folderFiles: {id: number; jobId: number; ownerId: number; added: number; file: SharedFile}[];
   profileReports: {employerId: number; ruvoId: number; comment: string}[];
   /** Employers who have to qualify before they can post another job. */
   unqualified: number[];

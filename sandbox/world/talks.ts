@@ -1,6 +1,6 @@
 import {pictureAddress} from '../state/accounts';
 import {day, hour, minute} from '../state/clock';
-import {document} from './freelancers';
+import {sharedFile} from './freelancers';
 import type {Conversation, Job, Message, Quote, SharedFile} from './records';
 
 type Line = [from: 'f' | 'e' | 'm', hoursAgo: number, text: string, files?: SharedFile[]];
@@ -74,7 +74,7 @@ export function makeTalks(today: number, quotes: Quote[]): Conversation[] {
         'f',
         50,
         'The logo is finished, with all files and a short note on how to use them. I sent the invoice for “Logo and colors” too.',
-        [picture(96003, 'cafe-identity'), document(96004, 'How to use the logo.pdf', 'files/logo-guide.pdf', 24000)],
+        [picture(96003, 'cafe-identity'), sharedFile(96004, 'How to use the logo.pdf', 'files/logo-guide.pdf', 24000)],
       ],
       ['f', 3, 'Did the print arrive? The post office says yes, but the post office is an optimist.'],
     ]),
@@ -87,7 +87,7 @@ export function makeTalks(today: number, quotes: Quote[]): Conversation[] {
         'f',
         1300,
         'Hi Helena, the test site is online. Address and password are in the file.',
-        [document(96005, 'Test site.pdf', 'files/test-site.pdf', 20000)],
+        [sharedFile(96005, 'Test site.pdf', 'files/test-site.pdf', 20000)],
       ],
       ['e', 1290, 'It opens faster than our front door.'],
       ['f', 170, 'The booking page now talks to your calendar. Please book yourself an hour and see if it shows up.'],

@@ -1,4 +1,4 @@
-import {type AgreementKind, type Terms} from './records';
+import type {AgreementKind, Terms} from './records';
 
 /** Names of the kinds in lists of quotes. */
 export const proposalTypes: Record<AgreementKind, string> = {

@@ -1,6 +1,6 @@
 import {day} from '../state/clock';
 import {makeBusiness} from './business';
-import {makeFreelancers} from './freelancers';
+import {makeFreelancers, sharedFile} from './freelancers';
 import {makeJobs} from './jobs';
 import {makeQuotes} from './quotes';
 import type {Standing, World} from './records';
@@ -51,6 +51,17 @@ export function makeWorld(today: number): World {
       {id: 3, employerId: 1001, name: 'Renderings', ruvoIds: [3004]},
       {id: 4, employerId: 1002, name: 'Outdoor people', ruvoIds: []},
     ],
+    folderFiles: [
+      sharedFile(96101, 'Showroom brief.pdf', 'files/showroom-brief.pdf', 21800),
+      sharedFile(96102, 'Price list.pdf', 'files/price-list.pdf', 20000),
+      sharedFile(96103, 'brand-guide.png', 'work/brand-guide.png', 9100),
+    ].map((file, index) => ({
+      id: 920001 + index,
+      jobId: 50009,
+      ownerId: index ? 0 : 1001,
+      added: today - 20 * day,
+      file,
+    })),
     profileReports: [],
     unqualified: [],
   };

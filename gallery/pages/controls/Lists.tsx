@@ -1,4 +1,4 @@
-import {useState} from 'react';
+import {useRef, useState} from 'react';
 import {Text, View} from 'react-native';
 import {RuvoButton} from '../../../src/foundation/controls/RuvoButton';
 import {RuvoFlatList} from '../../../src/foundation/controls/RuvoFlatList';
@@ -53,16 +53,16 @@ function LongList() {
 
 const wait = (ms: number) => new Promise((done) => setTimeout(done, ms));
 
-/** Every third page fails once. A press on a row takes it out of the list. */
+/** The third page fails once. A press on a row takes it out of the list. */
 function PagedList() {
-  const [server] = useState(() => ({jobs: jobs.slice(0, 95), failures: 0}));
+  const server = useRef({jobs: jobs.slice(0, 95), failures: 0});
   const {listProps, removeItem, total} = usePagedList<Job>(async (page) => {
     await wait(800);
-    if (page === 3 && !server.failures++) return {Error: {ErrorMessage: 'The server did not answer'}};
-    return {items: server.jobs.slice((page - 1) * 20, page * 20), total: server.jobs.length};
+    if (page === 3 && !server.current.failures++) return {Error: {ErrorMessage: 'The server did not answer'}};
+    return {items: server.current.jobs.slice((page - 1) * 20, page * 20), total: server.current.jobs.length};
   });
   const remove = (job: Job) => {
-    server.jobs = server.jobs.filter((other) => other !== job);
+    server.current.jobs = server.current.jobs.filter((other) => other !== job);
     removeItem(job);
   };
   return (

@@ -6,6 +6,8 @@ import type {loadFonts as Native} from './fonts';
 
 /** The first screen does not wait: its words show in the browser's own font until ours is there. */
 export const loadFonts: typeof Native = () => {
+  // Each weight is a family of its own; the browser would make the bold ones bolder still.
+  document.documentElement.style.setProperty('font-synthesis', 'none');
   const text = (uri: number) => ({uri, display: FontDisplay.SWAP});
   loadAsync({
     Roboto: text(Roboto_400Regular),

@@ -1,6 +1,5 @@
 import type {ParamListBase} from '@react-navigation/native';
 import {createNativeStackNavigator} from '@react-navigation/native-stack';
-import {AuthHeader} from '../../foundation/controls/AuthHeader';
 import {useBackHandler} from '../../foundation/services/BackHandler';
 import {screens} from './routes';
 import {waiting} from './Waiting';
@@ -30,7 +29,7 @@ export function AuthNavigator() {
       screenLayout={waiting}
       screenOptions={({route}) => ({
         headerShown: !withoutHeader.includes(route.name),
-        header: AuthHeader,
+        title: '',
         gestureEnabled: !isPreventingBack,
       })}
     >

@@ -1,29 +1,13 @@
 import {createDrawerNavigator} from '@react-navigation/drawer';
-import {DrawerActions, type ParamListBase} from '@react-navigation/native';
-import {useSelector} from 'react-redux';
-import {HeaderShellContext} from '../../foundation/controls/headerShell';
-import {navigationRef} from '../../foundation/platform/navigation';
-import {selectAlerts, selectUser} from '../store/slices';
+import type {ParamListBase} from '@react-navigation/native';
 import {AppNavigator} from './AppNavigator';
 import {DrawerContent} from './DrawerContent';
-import {onPressPostAJob} from './unbuilt';
 
 const Drawer = createDrawerNavigator<ParamListBase>();
-const openDrawer = () => navigationRef.dispatch(DrawerActions.openDrawer());
 
 /** The screens of somebody who is signed in, with the side menu that the tabs' header opens. */
-export function DrawerNavigator() {
-  const userPicture = useSelector(selectUser).ScreenIcon;
-  const hasAlerts = useSelector(selectAlerts).length > 0;
-
-  return (
-    <HeaderShellContext value={{userPicture, hasAlerts, openDrawer, onPressPostAJob}}>
-      <Drawer.Navigator
-        screenOptions={{headerShown: false, swipeEnabled: false}}
-        drawerContent={() => <DrawerContent />}
-      >
-        <Drawer.Screen name="Home" component={AppNavigator} />
-      </Drawer.Navigator>
-    </HeaderShellContext>
-  );
-}
+export const DrawerNavigator = () => (
+  <Drawer.Navigator screenOptions={{headerShown: false, swipeEnabled: false}} drawerContent={() => <DrawerContent />}>
+    <Drawer.Screen name="Home" component={AppNavigator} />
+  </Drawer.Navigator>
+);

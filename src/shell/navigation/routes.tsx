@@ -16,12 +16,23 @@ const screen = <File, Name extends keyof File>(load: () => Promise<File>, name: 
   lazy(async () => ({default: (await load())[name] as Screen}));
 
 const signedOut: Built<SignedOutRoutes, 'signedOut'> = {
-  GetApp: screen(() => import('../screens/GetApp'), 'GetApp'),
-  UnderMaintenance: screen(() => import('../screens/UnderMaintenance'), 'UnderMaintenance'),
+  AnswerSecurityQues: screen(() => import('../../signin/answerSecurityQues/AnswerSecurityQues'), 'AnswerSecurityQues'),
+  AuthComponent: screen(() => import('../../signin/shared/AuthComponent'), 'AuthComponent'),
+  BackupCode: screen(() => import('../../signin/backupCode/BackupCode'), 'BackupCode'),
+  IncorrectCode: screen(() => import('../../signin/incorrectCode/IncorrectCode'), 'IncorrectCode'),
+  IncorrectSecurityAnswers: screen(
+    () => import('../../signin/incorrectSecurityAnswers/IncorrectSecurityAnswers'),
+    'IncorrectSecurityAnswers',
+  ),
+  Login: screen(() => import('../../signin/loginScreen/LoginScreen'), 'LoginScreen'),
+  LoginWithCred: screen(() => import('../../signin/login/Login'), 'Login'),
+  PostTwoFactorAuth: screen(() => import('../../signin/postTwoFactorAuth/PostTwoFactorAuth'), 'PostTwoFactorAuth'),
+  TwoFactorAuth: screen(() => import('../../signin/twoFactorAuth/TwoFactorAuth'), 'TwoFactorAuth'),
+  VerifyByMail: screen(() => import('../../signin/verifyByMail/VerifyByMail'), 'VerifyByMail'),
 };
 
 const signedIn: Built<SignedInRoutes, 'signedIn'> = {
-  UnderMaintenance: screen(() => import('../screens/UnderMaintenance'), 'UnderMaintenance'),
+  AuthComponent: screen(() => import('../../signin/shared/AuthComponent'), 'AuthComponent'),
 };
 
 const tabs: Built<TabRoutes, 'tabs'> = {};

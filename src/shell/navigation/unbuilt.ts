@@ -7,29 +7,21 @@ import type {Workflows} from '../store/workflows';
 export const unbuilt = {
   signedOut: [
     'AccountSecurity',
-    'AnswerSecurityQues',
-    'AuthComponent',
-    'BackupCode',
     'ContactInfo',
     'ContactUs',
     'CreatePassword',
     'ForgotPassword',
+    'GetApp',
     'GetOTPMode',
-    'IncorrectCode',
-    'IncorrectSecurityAnswers',
     'IncorrectVerification',
     'LinkByPassword',
-    'Login',
-    'LoginWithCred',
     'OtpScreen',
     'PersonalInfo',
-    'PostTwoFactorAuth',
     'Registration',
     'ResetPassword',
     'Setup2FA',
     'SetupSecurityQuestions',
-    'TwoFactorAuth',
-    'VerifyByMail',
+    'UnderMaintenance',
     'VerifyEmail',
     'VerifyPhoneLogin',
     'VerifyPhoneLoginOTP',
@@ -44,7 +36,6 @@ export const unbuilt = {
     'AddFundsInCashAccount',
     'AddFundsInVaultra',
     'AddPaypalAccount',
-    'AuthComponent',
     'AuthenticatedWebViewScreen',
     'CashAccountHistory',
     'CashAccountTxnDetails',
@@ -82,6 +73,7 @@ export const unbuilt = {
     'Setup2FA',
     'SetupSecurityQuestions',
     'SocialNetworks',
+    'UnderMaintenance',
     'UnqualifiedEmployer',
     'UsernamePassword',
     'VerifyPhone',
@@ -107,5 +99,3 @@ export const FirebasePushNotification = {
 };
 export const LocalNotifications = {cancelAllNotifications: async () => {}};
 export const RuvoAndroidGoogleSignin = {signOut: async () => {}};
-/** Opens the wizard, or says what the employer still lacks for it. */
-export const onPressPostAJob = () => {};

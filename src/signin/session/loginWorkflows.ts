@@ -1,8 +1,10 @@
 import {errorText, hasFailed, wasCanceled} from '../../shell/http/clients';
+import {fireEvent} from '../../foundation/platform/appEvents';
 import {navigate} from '../../foundation/platform/navigation';
 import {AuthService} from '../../shell/services/AuthService';
 import {setCheckOTPError, setShowLoader, setValidatedGoogleAuth} from '../../shell/store/slices';
 import {latestOnly, type Workflow, type Workflows} from '../../shell/store/workflows';
+import {failureText, isRefusal} from '../shared/refusals';
 import {getCashAccountBalance, getUserDetail, proceedToAuthStack} from './accountWorkflows';
 import {login} from './login';
 import {logout} from './logout';
@@ -31,7 +33,9 @@ const validateGoogleAuth: Workflow<'VALIDATE_GOOGLE_AUTH'> = async ({payload}, {
   // An answer for the account before says nothing about this one.
   if (wasCanceled(answer)) return;
   dispatch(setShowLoader(false));
-  dispatch(setValidatedGoogleAuth(!hasFailed(answer)));
+  // Only the marketplace can call a code wrong; a lost connection says nothing about it.
+  if (hasFailed(answer) && !isRefusal(answer)) fireEvent('ShowSnackBar', '', failureText(answer));
+  else dispatch(setValidatedGoogleAuth(!hasFailed(answer)));
 };
 
 const resetGoogleAuthValidation: Workflow<'RESET_GOOGLE_AUTH_VALIDATION'> = (_, {dispatch}) => {

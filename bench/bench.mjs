@@ -1,0 +1,126 @@
+// Figures of the browser edition beside those of a blank app. Times differ from run to run: read the ratios.
+import {brotliCompressSync} from 'node:zlib';
+import {findChromium} from '../scripts/chromium.mjs';
+import {buildBrowserEdition, buildFloor, buildGallery, install} from '../scripts/setUp.mjs';
+
+await install();
+await buildFloor();
+await buildGallery();
+await buildBrowserEdition();
+
+const {chromium} = await import('@playwright/test');
+const {tsImport} = await import('tsx/esm/api');
+const {serve} = await tsImport('../sandbox/server.ts', import.meta.url);
+
+const RUNS = Number(process.env.RUNS ?? 5);
+const SLOWER = 4;
+const free = {employer: 0, freelancer: 0};
+const floor = await serve(free, {app: 'dist/floor'});
+const gallery = await serve(free, {app: 'dist/gallery'});
+const app = await serve(free);
+
+const row = '[data-testid=row]';
+const pages = {
+  'blank app': {url: floor.employer, ready: row, scrolls: true},
+  'welcome screen': {url: app.employer, ready: '[data-testid=ActionLogin]'},
+  'list of 1,000 cards': {url: `${gallery.employer}/#bench/List`, ready: row, scrolls: true},
+};
+
+/** Runs in the page before its own code. */
+function watch(ready) {
+  const seen = {longTasks: 0, ready: 0};
+  Object.assign(window, {seen});
+  new PerformanceObserver((list) => {
+    if (!seen.ready) for (const task of list.getEntries()) seen.longTasks += task.duration;
+  }).observe({type: 'longtask', buffered: true});
+  const look = () => {
+    const box = document.querySelector(ready)?.getBoundingClientRect();
+    if (box?.width && box.top < innerHeight) requestAnimationFrame(() => (seen.ready = performance.now()));
+    else requestAnimationFrame(look);
+  };
+  requestAnimationFrame(look);
+}
+
+/** Scrolls down at an even speed for 5 seconds; a sample is blank where the list had no row yet. */
+function scroll() {
+  const room = (element) => element.scrollHeight - element.clientHeight;
+  const list = [...document.querySelectorAll('div')]
+    .filter((element) => /auto|scroll/.test(getComputedStyle(element).overflowY) && room(element) > 500)
+    .sort((a, b) => room(b) - room(a))[0];
+  const {top, height, width} = list.getBoundingClientRect();
+  return new Promise((done) => {
+    let [frames, samples, blank, began, last] = [0, 0, 0, 0, 0];
+    const step = (now) => {
+      began ||= last = now;
+      list.scrollTop += 3 * (now - last);
+      last = now;
+      frames++;
+      for (const part of [0.1, 0.5, 0.9]) {
+        const hit = document.elementFromPoint(width / 2, top + height * part);
+        samples++;
+        if (!hit || hit.getBoundingClientRect().height > height * 1.5) blank++;
+      }
+      if (now - began < 5000) requestAnimationFrame(step);
+      else done({frames: frames / 5, blank: (100 * blank) / samples});
+    };
+    requestAnimationFrame(step);
+  });
+}
+
+const browser = await chromium.launch({executablePath: findChromium(), args: ['--no-sandbox']});
+
+async function measure({url, ready, scrolls}) {
+  const context = await browser.newContext({viewport: {width: 390, height: 844}, isMobile: true, hasTouch: true});
+  const page = await context.newPage();
+  const devTools = await context.newCDPSession(page);
+  const code = [];
+  let isReady = false;
+  page.on('response', (answer) => {
+    if (!isReady && answer.request().resourceType() === 'script') code.push(answer.body().catch(() => ''));
+  });
+  const heap = async () => {
+    await devTools.send('HeapProfiler.collectGarbage');
+    return (await devTools.send('Runtime.getHeapUsage')).usedSize / 2 ** 20;
+  };
+  await page.addInitScript(watch, ready);
+  await devTools.send('Emulation.setCPUThrottlingRate', {rate: SLOWER});
+  await page.goto(url);
+  await page.waitForFunction(() => window.seen.ready, null, {timeout: 60_000});
+  isReady = true;
+  const sizes = (await Promise.all(code)).map((text) => (text.length ? brotliCompressSync(text).length : 0));
+  await page.waitForTimeout(2000);
+  const {ready: time, longTasks} = await page.evaluate(() => window.seen);
+  const figures = {
+    'code, KB': sizes.reduce((sum, size) => sum + size, 0) / 1000,
+    'time to it, ms': time,
+    'long tasks, ms': longTasks,
+    'heap at rest, MB': await heap(),
+  };
+  if (scrolls) {
+    const {frames, blank} = await page.evaluate(scroll);
+    Object.assign(figures, {'frames a second': frames, 'blank, %': blank, 'heap after scrolling, MB': await heap()});
+  }
+  await context.close();
+  return figures;
+}
+
+const runs = Object.fromEntries(Object.keys(pages).map((name) => [name, []]));
+// In turns, so that other work on the machine hits all alike.
+for (let run = 0; run < RUNS; run++)
+  for (const [name, page] of Object.entries(pages)) runs[name].push(await measure(page));
+await browser.close();
+await Promise.all([floor, gallery, app].map((server) => server.close()));
+
+const median = (values) => values.sort((a, b) => a - b)[values.length >> 1];
+const middle = (name) =>
+  Object.fromEntries(
+    Object.keys(runs[name][0]).map((figure) => [figure, median(runs[name].map((run) => run[figure]))]),
+  );
+const base = middle('blank app');
+for (const name of Object.keys(pages)) {
+  console.log(`\n${name}`);
+  for (const [figure, value] of Object.entries(middle(name))) {
+    const ratio = base[figure] ? (value / base[figure]).toFixed(2) : '';
+    console.log(`  ${figure.padEnd(26)}${value.toFixed(1).padStart(9)}   ${name === 'blank app' ? '' : `× ${ratio}`}`);
+  }
+}

@@ -1,0 +1,23 @@
+import {useState} from 'react';
+import {Card, rows} from '../../../bench/floor/cards';
+import {RuvoFlatList} from '../../../src/foundation/controls/RuvoFlatList';
+import type {Entry} from '../../App';
+
+const renderCard = ({item}: {item: (typeof rows)[number]}) => <Card item={item} />;
+
+/** What the benchmark scrolls: the cards of the blank app in the app's own list. */
+function Cards() {
+  const [showHeader, setShowHeader] = useState(true);
+  return (
+    <RuvoFlatList
+      header={<></>}
+      showHeader={showHeader}
+      setShowHeader={setShowHeader}
+      data={rows}
+      keyExtractor={(row) => row.id}
+      renderItem={renderCard}
+    />
+  );
+}
+
+export default [{name: '1,000 cards', height: 700, states: {'': <Cards />}}] satisfies Entry[];

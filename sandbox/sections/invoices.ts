@@ -1,0 +1,240 @@
+import {z} from 'zod';
+import {id, text} from '../frame/fields';
+import {Refusal, refuse} from '../frame/refuse';
+import {route} from '../frame/route';
+import type {Account} from '../state/accounts';
+import {day} from '../state/clock';
+import type {State} from '../state/state';
+import {categories, nameOf} from '../world/categories';
+import {findJob, pageOf} from '../world/jobRules';
+import {employerOf, freelancerOf, holds, invoiceAmounts} from '../world/people';
+import type {Invoice} from '../world/records';
+
+const types = {0: 'Misc', 1: 'MilestoneBased', 2: 'TimeBased', 4: 'RecurringPaymentBased', 5: 'CustomContractBased'};
+const kinds = {misc: 0, fixed: 1, hourly: 2, recurring: 4, task: 5};
+
+const isOwn = (account: Account, invoice: Invoice) =>
+  (account.edition === 'employer' ? invoice.employerId : invoice.ruvoId) === account.id;
+
+const feedbackMark = (account: Account, {feedback}: Invoice) => {
+  const given = feedback[account.edition];
+  return given ? (given.isGood ? 1 : -1) : 0;
+};
+
+/** 0 while something is left to do for the employer. */
+const status = ({paid, isRejected, isDeleted}: Invoice) => Number(!!paid || isRejected || isDeleted);
+
+function invoiceRow(state: State, account: Account, invoice: Invoice) {
+  const freelancer = freelancerOf(state, invoice.ruvoId);
+  const employer = employerOf(state, invoice.employerId);
+  return {
+    InvoiceId: invoice.id,
+    InvoiceType: types[invoice.kind],
+    JobTitle: findJob(state, invoice.jobId).title,
+    FreelancerScreenName: freelancer.name,
+    FreelancerScreenIcon: freelancer.picture,
+    EmployerScreenName: employer.name,
+    EmployerScreenIcon: employer.picture,
+    InvoiceTotal: invoiceAmounts(invoice).total,
+    PaidAmount: invoice.paid?.amount ?? 0,
+    DatePaid: invoice.paid?.date ?? '',
+    DateSentToEmployer: invoice.sent,
+    AutoPayDate: invoice.autopay ?? '',
+    AutoPaid: invoice.paid?.isAutomatic ?? false,
+    Status: status(invoice),
+    IsDisputed: invoice.isDisputed,
+    IsPendingPayment: !!invoice.pending,
+    PendingAmount: invoice.pending?.amount ?? 0,
+    IsRefunded: !!invoice.refunded,
+    RefundAmount: invoice.refunded ?? 0,
+    RefundStatusID: 0,
+    CreatedBy: Number(invoice.createdBy === 'employer'),
+    DeletedBy: Number(invoice.isRejected || invoice.isDeleted),
+    FeedbackGiven: feedbackMark(account, invoice),
+  };
+}
+
+/** "Mar 5 2024" */
+const words = (date: number) =>
+  new Date(date).toLocaleDateString('en-US', {month: 'short', day: 'numeric', year: 'numeric'}).replace(',', '');
+
+function invoiceRecord(state: State, account: Account, invoice: Invoice) {
+  const job = findJob(state, invoice.jobId);
+  const freelancer = freelancerOf(state, invoice.ruvoId);
+  const employer = employerOf(state, invoice.employerId);
+  const other = account.edition === 'employer' ? freelancer : employer;
+  const amounts = invoiceAmounts(invoice);
+  const {kind, paid, pending, lines, autopay} = invoice;
+  const given = invoice.feedback[account.edition];
+  const [first] = lines;
+  return {
+    InvoiceID: invoice.id,
+    ProjectID: job.id,
+    ProjectTitle: job.title,
+    RuvoID: invoice.ruvoId,
+    CompanyID: invoice.employerId,
+    FreelancerScreenName: other.name,
+    FreelancerScreenIcon: other.picture,
+    FreelancerAddress: {State: other.region, Country: other.country},
+    EmployerName: employer.name,
+    EmployerScreenIcon: employer.picture,
+    CategoryID: job.categoryId,
+    CategoryName: nameOf(categories, job.categoryId),
+    Title: job.title,
+
+    AgreementType: kind,
+    IsEnterpriseInvoice: false,
+    ...(kind === 1 && {
+      MilestoneName: invoice.title,
+      MilestoneAmount: first.Amount,
+      DueDate: words(invoice.sent + 14 * day),
+    }),
+    ...(kind === 4 && {Description: first.ItemDescription, RecurringAmount: first.Amount, RecurringFrequency: 3}),
+    FromDate: words(invoice.from),
+    ToDate: words(invoice.to),
+    InvoiceItems: kind === 0 || kind === 5 ? lines : lines.slice(1),
+    ParentInvoiceID: 0,
+    ParentInvoices: [],
+    OverrideStatus: false,
+    TimeTrackedInfo:
+      kind === 2
+        ? [
+            {
+              TeamMemberID: invoice.ruvoId,
+              TeamMemberName: freelancer.name,
+              TeamMemberScreenIcon: freelancer.picture,
+              FormattedTotalTrackedHour: `${first.Quantity}:00`,
+              TotalAmount: first.Amount,
+              TaskCount: 1,
+              MaxHourPerWeek: 20,
+              TimeTrackedInfo: [{Value: first.RatePerItem}],
+              TaskWiseTimeTrackedInfo: [
+                {TaskTitle: job.title, TrackedHour: first.Quantity, RatePerHour: first.RatePerItem},
+              ],
+              DayWiseTimeTrackedInfo: [{Day: 3, TrackedHour: first.Quantity}],
+            },
+          ]
+        : [],
+
+    EMPProjectFeeEst: amounts.jobFee,
+    EMPProjectFeeEstPercentage: invoice.feePercent,
+    DiscountAmount: invoice.discount,
+    PreviousPaidAmount: 0,
+    SubTotalAmount: amounts.work + amounts.jobFee,
+    TotalAmount: amounts.total,
+    EMPHandlingFeeAmount: amounts.handling,
+    EMPHandlingFeePercent: invoice.handlingPercent,
+    PaidAmount: paid?.amount ?? 0,
+    PendingAmount: pending?.amount ?? 0,
+    RefundAmount: invoice.refunded ?? 0,
+
+    PaymentStatus: Number(!!paid),
+    Status: status(invoice),
+    AutoPaid: paid?.isAutomatic ?? false,
+    PaidDate: paid?.date ?? '',
+    IsPaymentPending: !!pending,
+    PaymentInitiateDate: pending?.date ?? '',
+    DateSentToEmployer: invoice.sent,
+    PrivateTransactions: invoice.isPrivate,
+    TaxService1099: 2,
+    AutopayDate: autopay ? new Date(autopay).toISOString() : '',
+    ExtendAutoPayInfo: autopay && {
+      CanEmployerExtend: !invoice.hasExtended,
+      IsEmployerInExtendWindow: true,
+      IsAutoPayDateLocked: false,
+      HasEmployerExtended: !!invoice.hasExtended,
+      ExtensionAvailableDate: new Date(invoice.sent).toISOString(),
+      AutoPaymentMissReason: 0,
+    },
+
+    IsDeleted: invoice.isRejected || invoice.isDeleted,
+    DeletedBy: Number(invoice.isRejected || invoice.isDeleted),
+    CreatedBy: Number(invoice.createdBy === 'employer'),
+    IsCompanyDeleted: false,
+    Dispute: invoice.isDisputed,
+    IsDisputed: invoice.isDisputed,
+    CompanyArchived: invoice.archivedBy.includes(invoice.employerId),
+    ProView: invoice.archivedBy.includes(invoice.ruvoId),
+    Refunded: !!invoice.refunded,
+    IsRefundAvailable: !!paid && !invoice.refunded,
+    RefundStatusID: 0,
+    RefundEventStatusID: 0,
+    FeedbackGiven: feedbackMark(account, invoice),
+    FeedbackCommentsGiven: given?.comment ?? '',
+    FeedbackDate: given?.date ?? '',
+
+    Note: invoice.note,
+    Attachments: invoice.files,
+    PurchaseOrderNumber: invoice.purchaseOrder?.number ?? '',
+    PurchaseOrderId: invoice.purchaseOrder?.id ?? 0,
+    POAttachments: invoice.purchaseOrder?.files ?? [],
+  };
+}
+
+/** "Mar 05, 2024": a day in UTC. */
+const dayText = z
+  .string()
+  .regex(/^[A-Z][a-z]{2} \d{2}, \d{4}$/, 'must be like "Mar 05, 2024"')
+  .transform((value) => Date.parse(`${value} UTC`));
+
+export const invoiceRoutes = [
+  route(
+    'GET invoices/filter/',
+    {
+      who: 'user',
+      query: {
+        pageNumber: id,
+        pageSize: z.literal('20'),
+        invoiceType: z.enum(['fixed', 'recurring', 'hourly', 'misc', 'task']).optional(),
+        invoiceStatus: z
+          .enum(['paid', 'auto-pay', 'not-paid', 'no-feedback-left', 'private-transactions', 'archived'])
+          .optional(),
+        searchTerm: text.optional(),
+        fromDate: dayText.optional(),
+        toDate: dayText.optional(),
+      },
+    },
+    ({state, account, query}) => {
+      const statuses = {
+        paid: ({paid}: Invoice) => !!paid,
+        'auto-pay': ({paid, autopay}: Invoice) => !paid && !!autopay,
+        'not-paid': (invoice: Invoice) => !status(invoice),
+        'no-feedback-left': ({paid, feedback}: Invoice) => !!paid && !feedback[account.edition],
+        'private-transactions': ({isPrivate}: Invoice) => isPrivate,
+        archived: () => true,
+      };
+      const found = state.invoices
+        .filter((invoice) => isOwn(account, invoice))
+        .filter(({archivedBy}) => archivedBy.includes(account.id) === (query.invoiceStatus === 'archived'))
+        .filter(({kind}) => !query.invoiceType || kind === kinds[query.invoiceType])
+        .filter((invoice) => !query.invoiceStatus || statuses[query.invoiceStatus](invoice))
+        .filter(({paid}) => !query.fromDate || (paid && paid.date >= query.fromDate))
+        .filter(({paid}) => !query.toDate || (paid && paid.date < query.toDate + day))
+        .filter((invoice) => {
+          const names = [freelancerOf(state, invoice.ruvoId).name, employerOf(state, invoice.employerId).name];
+          const job = findJob(state, invoice.jobId);
+          return holds([job.title, job.id, invoice.id, ...names].join(' '), query.searchTerm ?? '');
+        })
+        .sort((a, b) => b.sent - a.sent);
+      return {
+        Data: {
+          Invoices: pageOf(found, query.pageNumber).map((invoice) => invoiceRow(state, account, invoice)),
+          TotalCount: found.length,
+        },
+      };
+    },
+  ),
+
+  route(
+    'GET Payment/invoices/{invoiceId}/GetInvoiceDetails',
+    {who: 'user', path: {invoiceId: id}},
+    ({state, account, path}) => {
+      const invoice = state.invoices.find((one) => one.id === path.invoiceId);
+      // The one answer without a body.
+      if (!invoice) throw new Refusal(204, '');
+      return isOwn(account, invoice)
+        ? invoiceRecord(state, account, invoice)
+        : refuse('This invoice belongs to somebody else.');
+    },
+  ),
+];

@@ -1,0 +1,127 @@
+import {randomBytes} from 'node:crypto';
+import {mkdirSync, readFileSync, rmSync, writeFileSync} from 'node:fs';
+import {extname, join} from 'node:path';
+import type {Upload} from '../frame/fields';
+import {type Account, originMark} from './accounts';
+import type {Marketplace} from './marketplace';
+import type {State} from './state';
+
+/** What people may upload. Pages and drawings that can hold a script are not among it. */
+const types: Record<string, string> = {
+  '.pdf': 'application/pdf',
+  '.txt': 'text/plain; charset=utf-8',
+  '.csv': 'text/csv; charset=utf-8',
+  '.rtf': 'application/rtf',
+  '.doc': 'application/msword',
+  '.docx': 'application/vnd.openxmlformats-officedocument.wordprocessingml.document',
+  '.xls': 'application/vnd.ms-excel',
+  '.xlsx': 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
+  '.ppt': 'application/vnd.ms-powerpoint',
+  '.pptx': 'application/vnd.openxmlformats-officedocument.presentationml.presentation',
+  '.zip': 'application/zip',
+  '.jpg': 'image/jpeg',
+  '.jpeg': 'image/jpeg',
+  '.png': 'image/png',
+  '.gif': 'image/gif',
+  '.webp': 'image/webp',
+  '.bmp': 'image/bmp',
+  '.heic': 'image/heic',
+  '.tif': 'image/tiff',
+  '.tiff': 'image/tiff',
+  '.mp3': 'audio/mpeg',
+  '.m4a': 'audio/mp4',
+  '.aac': 'audio/aac',
+  '.wav': 'audio/wav',
+  '.ogg': 'audio/ogg',
+  '.mp4': 'video/mp4',
+  '.mov': 'video/quicktime',
+  '.webm': 'video/webm',
+};
+
+/** By the name: apps call every part of a form a picture. */
+export const typeOf = (name: string): string | undefined => types[extname(name).toLowerCase()];
+export const isPicture = (name: string) => !!typeOf(name)?.startsWith('image/');
+
+/** Uploads go into a group; the record that is saved later names the group. */
+export interface StoredFile {
+  FileID: number;
+  FileName: string;
+  FileSize: number;
+  FileURL: string;
+  groupId: number;
+  /** Its unguessable place in the store. */
+  key: string;
+}
+
+export interface FileGroup {
+  id: number;
+  ownerId: number;
+}
+
+/** The bytes, apart from the state: in memory, or in a folder when the state is kept in a file. */
+export interface FileStore {
+  write: (key: string, content: Buffer) => void;
+  read: (key: string) => Buffer | undefined;
+  remove: (key: string) => void;
+}
+
+export function makeFileStore(folder?: string): FileStore {
+  if (!folder) {
+    const contents = new Map<string, Buffer>();
+    return {
+      write: (key, content) => contents.set(key, content),
+      read: (key) => contents.get(key),
+      remove: (key) => contents.delete(key),
+    };
+  }
+  mkdirSync(folder, {recursive: true, mode: 0o700});
+  // Keys are letters and digits, never a name that somebody chose.
+  const pathOf = (key: string) => join(folder, key.replace(/\W/g, ''));
+  return {
+    write: (key, content) => writeFileSync(pathOf(key), content),
+    read: (key) => {
+      try {
+        return readFileSync(pathOf(key));
+      } catch {
+        return undefined;
+      }
+    },
+    remove: (key) => rmSync(pathOf(key), {force: true}),
+  };
+}
+
+export const newKey = () => randomBytes(16).toString('hex');
+
+export function newGroup(state: State, owner: Account) {
+  state.nextId += 1;
+  state.groups.push({id: state.nextId, ownerId: owner.id});
+  return state.nextId;
+}
+
+export function storeFile({state, files}: Marketplace, groupId: number, {name, content}: Upload): StoredFile {
+  const key = newKey();
+  files.write(key, content);
+  state.nextId += 1;
+  const file = {
+    FileID: state.nextId,
+    FileName: name,
+    FileSize: content.length,
+    FileURL: `${originMark}/files/${key}${extname(name).toLowerCase()}`,
+    groupId,
+    key,
+  };
+  state.files.push(file);
+  return file;
+}
+
+/** The files of a group as records hold them; none for 0 or null, which apps send without an upload. */
+export const filesOfGroup = (state: State, groupId: number | null | undefined) =>
+  state.files
+    .filter((file) => !!groupId && file.groupId === groupId)
+    .map(({FileID, FileName, FileSize, FileURL}) => ({FileID, FileName, FileSize, FileURL}));
+
+/** An uploaded picture stands under an unguessable name that still shows what its owner called it. */
+export function readPictureAddress(address: string) {
+  const [, ownerId, key, name] = address.match(/\/users\/(\d+)\/([\da-f]{32})-([^/]*)\.\w+$/) ?? [];
+  return key ? {ownerId: Number(ownerId), key, name} : undefined;
+}

@@ -1,0 +1,172 @@
+import {useEffect, useRef, useState, type ReactNode} from 'react';
+import {Animated, StyleSheet, Text, View, type StyleProp, type ViewStyle} from 'react-native';
+import {TabBar, TabView, type Route, type TabBarProps, type TabViewProps} from 'react-native-tab-view';
+import {TestIDType} from '../theme/constants';
+import {RuvoColor, TextStyle} from '../theme/theme';
+import {CollapsibleContextProvider} from './collapsibleScenes';
+import {makeSceneKeeper, type SceneKey} from './sceneKeeper';
+import {TouchThrough} from './TouchThrough';
+
+type BarProps<R extends Route> = Parameters<NonNullable<TabViewProps<R>['renderTabBar']>>[0] & Partial<TabBarProps<R>>;
+
+interface Props<R extends Route> extends Omit<TabViewProps<R>, 'renderTabBar'> {
+  /** Follows the active scene; hand in your own to move other things with it. */
+  animatedValue?: Animated.Value;
+  renderHeader?: () => ReactNode;
+  /** Until the header has been measured. */
+  headerHeight?: number;
+  tabBarHeight?: number;
+  tabBarProps?: Partial<TabBarProps<R>>;
+  headerContainerStyle?: StyleProp<ViewStyle>;
+  /** While a fling runs. */
+  preventTabPressOnGliding?: boolean;
+  /** False: a header that is left half in sight opens or closes by itself. */
+  disableSnap?: boolean;
+  renderTabBar?: (
+    props: BarProps<R> & {isGliding: {readonly current: boolean}; preventTabPressOnGliding: boolean},
+  ) => ReactNode;
+  onHeaderHeightChange?: () => void;
+  snapThreshold?: number;
+  snapTimeout?: number;
+  /** The field of a route that its scene gives to `useCollapsibleScene`. */
+  routeKeyProp?: keyof R & string;
+}
+
+/**
+ * Tabs to swipe between, under one header that moves out of sight with the active tab's content. Each tab is one
+ * scrolling view with the settings of `useCollapsibleScene`.
+ */
+export function CollapsibleTabView<R extends Route>({
+  navigationState,
+  animatedValue,
+  renderHeader,
+  headerHeight: firstHeight = 0,
+  tabBarHeight = 48,
+  tabBarProps,
+  headerContainerStyle,
+  preventTabPressOnGliding = true,
+  disableSnap = false,
+  renderTabBar,
+  onHeaderHeightChange,
+  snapThreshold = 0.5,
+  snapTimeout = 250,
+  routeKeyProp = 'key',
+  ...pager
+}: Props<R>) {
+  const [ownValue] = useState(() => new Animated.Value(0));
+  const scrollY = animatedValue ?? ownValue;
+  const [headerHeight, setHeaderHeight] = useState(firstHeight);
+  const [containerHeight, setContainerHeight] = useState(0);
+  const isGliding = useRef(false);
+
+  const activeKey = navigationState.routes[navigationState.index]?.[routeKeyProp] as SceneKey;
+  const settings = {activeKey, headerHeight, disableSnap, snapThreshold, snapTimeout};
+  const [keeper] = useState(() => makeSceneKeeper(settings));
+  useEffect(() => keeper.configure(settings));
+  useEffect(() => {
+    const listener = scrollY.addListener(({value}) => keeper.scrolled(value));
+    return () => {
+      scrollY.removeListener(listener);
+      keeper.stop();
+    };
+  }, [scrollY, keeper]);
+
+  function onMomentumScrollBegin() {
+    isGliding.current = true;
+  }
+  function onMomentumScrollEnd() {
+    isGliding.current = false;
+    keeper.settled();
+  }
+
+  const bar = (props: BarProps<R>) =>
+    renderTabBar ? (
+      renderTabBar({...props, ...tabBarProps, isGliding, preventTabPressOnGliding})
+    ) : (
+      <TabBar
+        {...props}
+        {...tabBarProps}
+        style={styles.bar}
+        tabStyle={styles.tab}
+        indicatorStyle={styles.indicator}
+        onTabPress={(event) => {
+          if (preventTabPressOnGliding && isGliding.current) event.preventDefault();
+          tabBarProps?.onTabPress?.(event);
+        }}
+      />
+    );
+
+  const way = Math.max(headerHeight, tabBarHeight, 1);
+  const translateY = scrollY.interpolate({
+    inputRange: [0, way],
+    outputRange: [0, -headerHeight],
+    extrapolateRight: 'clamp',
+  });
+
+  return (
+    <CollapsibleContextProvider
+      value={{
+        activeRouteKey: activeKey,
+        scrollY,
+        headerHeight,
+        tabBarHeight,
+        containerHeight,
+        register: keeper.register,
+        onMomentumScrollBegin,
+        onMomentumScrollEnd,
+        onScrollBeginDrag: keeper.touched,
+        onScrollEndDrag: keeper.settled,
+      }}
+    >
+      <View
+        style={styles.container}
+        onLayout={({nativeEvent}) => setContainerHeight(nativeEvent.layout.height)}
+        onTouchStart={keeper.touched}
+        onTouchEnd={keeper.released}
+        onTouchCancel={keeper.released}
+        testID={TestIDType.Tab + 'Collapsible'}
+      >
+        <TabView
+          commonOptions={{
+            label: ({focused, labelText}) => (
+              <Text style={[styles.label, focused && styles.focusedLabel]}>{labelText}</Text>
+            ),
+          }}
+          {...pager}
+          navigationState={navigationState}
+          renderTabBar={(props) => (
+            <Animated.View
+              pointerEvents="box-none"
+              style={[styles.header, headerContainerStyle, {transform: [{translateY}]}]}
+              onLayout={({nativeEvent}) => {
+                setHeaderHeight(Math.max(nativeEvent.layout.height - tabBarHeight, 0));
+                onHeaderHeightChange?.();
+              }}
+            >
+              <TouchThrough>{renderHeader?.()}</TouchThrough>
+              {bar(props)}
+            </Animated.View>
+          )}
+        />
+      </View>
+    </CollapsibleContextProvider>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Browsers take a swipe to the side for "back" unless they are told that it is ours.
+  container: {flex: 1, overflow: 'hidden', ...({touchAction: 'pan-y'} as object)},
+  header: {position: 'absolute', top: 0, start: 0, end: 0, zIndex: 1},
+  bar: {
+    height: 40,
+    backgroundColor: RuvoColor.WHITE,
+    elevation: 0,
+    boxShadow: 'none',
+    borderBottomWidth: 1,
+    borderBottomColor: RuvoColor.GREY200,
+  },
+  tab: {paddingHorizontal: 0},
+  indicator: {backgroundColor: RuvoColor.PRIMARY},
+  label: {...TextStyle.MEDIUM_MEDIUM, color: RuvoColor.GREY400, marginBottom: 10},
+  focusedLabel: {color: RuvoColor.BLACK},
+});

@@ -1,0 +1,16 @@
+import type {MultipleOption} from './filterOptions';
+
+interface Row<Value> {
+  text: string;
+  value: Value;
+}
+
+/** A group of check boxes for values instead of places in a list. Values that no row has any more are left out. */
+export function tickList<Value>(rows: Row<Value>[], ticked: Value[]) {
+  const option: MultipleOption = {
+    type: 'multiple',
+    options: rows.map(({text}) => text),
+    filterType: ticked.map((value) => rows.findIndex((row) => row.value === value)).filter((place) => place >= 0),
+  };
+  return {option, readTicked: () => (option.filterType ?? []).map((place) => rows[place].value)};
+}

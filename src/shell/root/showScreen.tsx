@@ -1,0 +1,22 @@
+import {render} from '@testing-library/react-native';
+import {act} from 'react';
+import {navigate, type RouteName} from '../../foundation/platform/navigation';
+import {screens} from '../navigation/routes';
+import {setIsLoggedIn} from '../store/slices';
+import {store} from '../store/store';
+import {App} from './App';
+
+/** For tests: does the step and lets requests, animations and timers of the next moment run. */
+export const settle = (step: () => unknown = () => {}) =>
+  act(async () => {
+    await step();
+    await jest.advanceTimersByTimeAsync(600);
+  });
+
+/** For tests: the whole app with this screen in front. */
+export async function showScreen<Name extends RouteName>(...route: Parameters<typeof navigate<Name>>) {
+  await render(<App />);
+  await settle();
+  if (!(route[0] in screens.signedOut)) await settle(() => store.dispatch(setIsLoggedIn(true)));
+  await settle(() => navigate(...route));
+}

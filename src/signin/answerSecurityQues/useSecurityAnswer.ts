@@ -1,0 +1,51 @@
+import {useState} from 'react';
+import {useSelector} from 'react-redux';
+import {FirebaseAnalytics} from '../../foundation/platform/analytics';
+import {navigate} from '../../foundation/platform/navigation';
+import {useSnackBar} from '../../foundation/services/SnackBar';
+import {errorText, hasFailed} from '../../shell/http/clients';
+import {AuthService} from '../../shell/services/AuthService';
+import {selectAccountSecurityDetails} from '../../shell/store/slices';
+import type {LoginPayload} from '../../shell/store/workflows';
+import {failureText, isRefusal} from '../shared/refusals';
+import {useChallenge} from '../shared/useChallenge';
+
+export function useSecurityAnswer(logIn: LoginPayload) {
+  const {SecurityQuestionDetails} = useSelector(selectAccountSecurityDetails);
+  const {enterApp, isOpen} = useChallenge();
+  const snackBar = useSnackBar();
+  const [value, setValue] = useState('');
+  const [isWrong, setIsWrong] = useState(false);
+  const [isBusy, setIsBusy] = useState(false);
+
+  async function submit() {
+    const Answer = value.trim();
+    if (!Answer) return;
+    setIsBusy(true);
+    const answer = await AuthService.validateSecurityAnswer({
+      SequenceOrder: SecurityQuestionDetails?.SequenceOrder ?? 1,
+      Answer,
+      DeviceInfo: logIn.deviceInfo ?? '',
+    });
+    if (!isOpen()) return;
+    if (!hasFailed(answer)) {
+      FirebaseAnalytics.logFormSubmission({pageTitle: 'SecurityQuestions', formType: 'SecurityQuestionForm'});
+      await enterApp();
+    } else if (!isRefusal(answer)) snackBar.show({message: failureText(answer)});
+    else if (errorText(answer) === 'This answer does not match our records.') setIsWrong(true);
+    // Too many wrong answers: the marketplace has sent a code by e-mail.
+    else navigate('IncorrectSecurityAnswers', logIn);
+    setIsBusy(false);
+  }
+
+  return {
+    value,
+    isWrong,
+    isBusy,
+    submit,
+    type(text: string) {
+      setValue(text);
+      setIsWrong(false);
+    },
+  };
+}

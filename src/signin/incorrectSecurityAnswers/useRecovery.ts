@@ -1,0 +1,71 @@
+import {navigate, NavigationService} from '../../foundation/platform/navigation';
+import {resetKeychain, TokenKeychain} from '../../foundation/platform/secureSlots';
+import {setItem} from '../../foundation/platform/storage';
+import {withProgress} from '../../foundation/services/dialogs';
+import {useModal} from '../../foundation/services/OverlayProvider';
+import {useSnackBar} from '../../foundation/services/SnackBar';
+import {isEmployer} from '../../foundation/theme/constants';
+import {clearAuthHeader, hasFailed} from '../../shell/http/clients';
+import {AccountService} from '../../shell/services/AccountService';
+import {AuthService} from '../../shell/services/AuthService';
+import {setLoginErrorMsg, setUserDetail} from '../../shell/store/slices';
+import {useAppDispatch} from '../../shell/store/store';
+import type {LoginPayload} from '../../shell/store/workflows';
+import {isOfThisEdition, storeTokens} from '../session/sessionTokens';
+import {failureText} from '../shared/refusals';
+import {useChallenge} from '../shared/useChallenge';
+
+const wrongEdition = isEmployer
+  ? "We don't recognise these Employer credentials. If you're trying to login as a Freelancer, please visit our website."
+  : "We don't recognise these Freelancer credentials. If you're trying to login as a Employer, please visit our website.";
+
+/** What follows once the code from the e-mail was accepted. */
+export function useRecovery({
+  username,
+  password,
+  encrypted,
+  deviceInfo,
+  socialLoginProfileId,
+  socialData,
+}: LoginPayload) {
+  const dispatch = useAppDispatch();
+  const {enterApp, isOpen} = useChallenge();
+  const snackBar = useSnackBar();
+  const modal = useModal();
+
+  /** The marketplace had refused the password until the code was accepted, so there is no token yet. */
+  async function signIn() {
+    const answer = await AuthService.getTokenAccess(username, password, encrypted, deviceInfo, socialLoginProfileId);
+    if (!isOpen()) return false;
+    if (hasFailed(answer)) {
+      snackBar.show({message: failureText(answer)});
+      dispatch(setLoginErrorMsg(''));
+      NavigationService.reset('Login');
+      navigate('LoginWithCred');
+      return false;
+    }
+    if (!isOfThisEdition(answer.data.access_token)) {
+      snackBar.show({message: wrongEdition});
+      return false;
+    }
+    await storeTokens(answer.data);
+    clearAuthHeader();
+    const detail = await AccountService.getUserDetail();
+    if (!hasFailed(detail)) dispatch(setUserDetail(detail.data.Data));
+    return isOpen();
+  }
+
+  async function recover() {
+    if (!(await TokenKeychain.getInternetCredentials('_accessToken'))) {
+      if (!(await withProgress(modal, signIn()))) return;
+    }
+    if (socialData) await AuthService.linkSocialAccount(socialData);
+    resetKeychain();
+    setItem('_deviceAuthEnabled', 'false');
+    // The app then opens with the choice of new security questions.
+    dispatch(setUserDetail({IsFromIncorrectSecurityAnswers: true}));
+    await enterApp();
+  }
+
+  return {recover};
+}

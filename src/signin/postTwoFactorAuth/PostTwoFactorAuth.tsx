@@ -1,0 +1,52 @@
+import {useEffect, useState} from 'react';
+import {useSelector} from 'react-redux';
+import {navigate} from '../../foundation/platform/navigation';
+import {selectAccountSecurityDetails, selectBannedCountriesList} from '../../shell/store/slices';
+import {useAppDispatch} from '../../shell/store/store';
+import {workflowActions} from '../../shell/store/workflows';
+import {PIN_TYPE} from '../session/signInRules';
+import {AuthComponent} from '../shared/AuthComponent';
+import {useChallenge} from '../shared/useChallenge';
+import {tooManyCodes, useTextedCode} from '../shared/useTextedCode';
+import {BACKUP_CODE, otherWays, SMS} from './otherWays';
+
+/** For those who don't have their authenticator app at hand. */
+export function PostTwoFactorAuth() {
+  const dispatch = useAppDispatch();
+  const security = useSelector(selectAccountSecurityDetails);
+  const bannedCountries = useSelector(selectBannedCountriesList);
+  const {startOver} = useChallenge();
+  const sendCode = useTextedCode();
+  const [chosen, setChosen] = useState(BACKUP_CODE);
+
+  useEffect(() => void dispatch({type: workflowActions.GET_BANNED_COUNTRIES_LIST}), [dispatch]);
+
+  async function confirm() {
+    if (chosen === BACKUP_CODE) {
+      navigate('BackupCode', {type: PIN_TYPE.BACKUP_CODE, isBackupCode: true, isSMS: false});
+      return;
+    }
+    const isSMS = chosen === SMS;
+    if (await sendCode({isSMS})) navigate('BackupCode', {type: PIN_TYPE.OTP, isBackupCode: false, isSMS});
+    else navigate('IncorrectCode', tooManyCodes);
+  }
+
+  return (
+    <AuthComponent
+      title="Verify Your Identity"
+      descriptionText="Choose an alternate two-factor verification method."
+      showVerifyIdentitySection
+      verifyIdentityOptions={otherWays(security, bannedCountries)}
+      selectedOption={chosen}
+      handleCheck={({Id}) => setChosen(Id)}
+      showSubmitButton
+      submitButtonText="Confirm"
+      onPressSubmitButton={confirm}
+      showBottomView
+      showSeparator
+      showBottomViewButton1
+      bottomViewButton1Title="Login with another account"
+      onPressBottomViewButton1={startOver}
+    />
+  );
+}

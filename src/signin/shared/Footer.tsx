@@ -1,0 +1,24 @@
+import {StyleSheet, Text, View} from 'react-native';
+import {TestIDType} from '../../foundation/theme/constants';
+import {TextStyle} from '../../foundation/theme/theme';
+import {TextLink} from './TextLink';
+
+interface Props {
+  footerText?: string;
+  footerButtonText?: string;
+  onPressFooterButton?: () => void;
+}
+
+/** "Already have an account? Log In" */
+export const Footer = ({footerText = '', footerButtonText = '', onPressFooterButton}: Props) => (
+  <View style={styles.line} testID={TestIDType.View + 'Footer'}>
+    <Text style={TextStyle.REGULAR_LARGE} testID={TestIDType.Text + 'FooterLabel'}>
+      {footerText.trimEnd()}{' '}
+    </Text>
+    <TextLink title={footerButtonText} onPress={onPressFooterButton} name="Footer" textName="FooterButton" />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  line: {flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', alignItems: 'center'},
+});

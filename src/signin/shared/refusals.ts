@@ -1,0 +1,9 @@
+import {errorText, type ApiErrorResult} from '../../shell/http/clients';
+
+/** The marketplace itself said no. All else is a lost connection, maintenance, a fault or an ended session. */
+export const isRefusal = ({Error: {ErrorCode = 0}}: ApiErrorResult) =>
+  ErrorCode >= 400 && ErrorCode < 500 && ErrorCode !== 401;
+
+/** What to tell the user of a request that did not get through. */
+export const failureText = (answer: ApiErrorResult) =>
+  answer.Error.ErrorCode ? errorText(answer) : 'No answer from Ruvo. Please check your connection and try again.';

@@ -1,0 +1,65 @@
+import {useState} from 'react';
+import {useSelector} from 'react-redux';
+import {getDeviceInfo} from '../../foundation/helpers/deviceInfo';
+import {navigate} from '../../foundation/platform/navigation';
+import {withProgress} from '../../foundation/services/dialogs';
+import {useModal} from '../../foundation/services/OverlayProvider';
+import {useSnackBar} from '../../foundation/services/SnackBar';
+import {errorText, hasFailed} from '../../shell/http/clients';
+import {AuthService} from '../../shell/services/AuthService';
+import {selectUserName} from '../../shell/store/slices';
+import {errorMsgs} from '../session/signInRules';
+import {failureText, isRefusal} from './refusals';
+import {useChallenge} from './useChallenge';
+
+/** The security code that the marketplace sent by e-mail: typed, checked, sent once more. */
+export function useMailCode({wrongCode, onAccepted}: {wrongCode: string; onAccepted: () => Promise<void>}) {
+  const {isOpen} = useChallenge();
+  const userName = useSelector(selectUserName) ?? '';
+  const snackBar = useSnackBar();
+  const modal = useModal();
+  const [value, setValue] = useState('');
+  const [error, setError] = useState('');
+  const [isBusy, setIsBusy] = useState(false);
+
+  async function submit() {
+    if (!value) return;
+    setIsBusy(true);
+    const answer = await AuthService.validateMailCode({
+      UserNameorEmail: userName,
+      SecurityCode: value,
+      DeviceInfo: await getDeviceInfo(),
+    });
+    if (!isOpen()) return;
+    if (!hasFailed(answer)) await onAccepted();
+    else if (!isRefusal(answer)) setError(failureText(answer));
+    else if (errorText(answer).toLowerCase() === errorMsgs.descriptionForLockedAccount.toLowerCase())
+      navigate('IncorrectCode', {descriptionText: errorMsgs.descriptionForLockedAccount});
+    else setError(wrongCode);
+    setIsBusy(false);
+  }
+
+  async function resend() {
+    const answer = await withProgress(modal, AuthService.resendMailCode(userName));
+    if (hasFailed(answer)) {
+      snackBar.show({message: failureText(answer)});
+      return;
+    }
+    // The new code makes the old one worthless.
+    setValue('');
+    setError('');
+    snackBar.show({message: 'Success! Your Security Code has been sent.'});
+  }
+
+  return {
+    value,
+    error,
+    isBusy,
+    submit,
+    resend,
+    type(text: string) {
+      setValue(text);
+      setError('');
+    },
+  };
+}

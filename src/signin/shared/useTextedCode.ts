@@ -1,0 +1,22 @@
+import {withProgress} from '../../foundation/services/dialogs';
+import {useModal} from '../../foundation/services/OverlayProvider';
+import {useSnackBar} from '../../foundation/services/SnackBar';
+import {hasFailed} from '../../shell/http/clients';
+import {AuthService} from '../../shell/services/AuthService';
+import {failureText} from './refusals';
+
+/** Has a second-factor code texted to the verified phone. Answers false when no more codes may be sent. */
+export function useTextedCode() {
+  const snackBar = useSnackBar();
+  const modal = useModal();
+
+  return async function send({isSMS}: {isSMS?: boolean}) {
+    const answer = await withProgress(modal, AuthService.sendGoogleAuthOTP(isSMS ? 2 : 4));
+    if (hasFailed(answer)) snackBar.show({message: failureText(answer)});
+    return hasFailed(answer) || answer.data.Message !== 'User exceeded the resend attempts';
+  };
+}
+
+export const tooManyCodes = {
+  descriptionText: 'You have exceeded the maximum number of attempts. Please contact the support team.',
+};
