@@ -5,12 +5,17 @@ import {chromium} from '@playwright/test';
 import {findChromium} from './chromium.mjs';
 import {drawPerson, people} from './pictures/people';
 import {fileIcons} from './pictures/fileIcons';
-import {logo, defaultAvatars, slides} from './pictures/app';
+import {appIcons, defaultAvatars, logo, maintenance, slides} from './pictures/app';
 import {documents} from './pictures/documents';
 import {works} from './pictures/works';
 
 type Picture = {svg: string; box: [number, number]; size: [number, number]};
-const pictures: Record<string, Picture> = {'logo.png': {svg: logo, box: [256, 68], size: [482, 128]}};
+const pictures: Record<string, Picture> = {
+  'logo.png': {svg: logo, box: [256, 68], size: [482, 128]},
+  'maintenance.png': {svg: maintenance, box: [226, 290], size: [452, 580]},
+};
+for (const [name, svg] of Object.entries(appIcons))
+  pictures[`app/${name}.png`] = {svg, box: [64, 64], size: [216, 216]};
 for (const [name, svg] of Object.entries(defaultAvatars))
   pictures[`ScreenIcon/${name}.png`] = {svg, box: [200, 200], size: [256, 256]};
 for (const [name, svg] of Object.entries(slides))

@@ -45,6 +45,20 @@ const plant = (x: number, y: number) =>
   `<g transform="translate(${x} ${y})"><g fill="${green}"><path d="M0 0c-34-14-40-46-34-70C-8-58 4-30 0 0z" opacity=".75"/><path d="M0 0c30-18 34-52 24-82C-4-62-8-26 0 0z"/></g><path d="M-20-4h40l-6 38h-28z" fill="${orange}"/></g>`;
 const ground = `<path fill="${sky}" d="M92 110C150 30 268 62 352 42s182 42 196 150-18 196-132 214-262 22-330-52S44 178 92 110z"/><ellipse cx="300" cy="438" rx="236" ry="14" fill="#D3E4F5"/>`;
 
+/** The sign of each edition on the phone, on a square of 64. */
+const appIcon = (ground: string) =>
+  `<rect width="64" height="64" fill="${ground}"/><g fill="none" stroke="#fff" stroke-width="6"><circle cx="25.500" cy="32" r="10.500"/><circle cx="38.500" cy="32" r="10.500"/></g><circle cx="32" cy="32" r="3.600" fill="#fff"/>`;
+export const appIcons = {employer: appIcon(navy), freelancer: appIcon(blue)};
+
+const cable = (path: string) =>
+  `<path d="${path}" fill="none" stroke="${navy}" stroke-width="9" stroke-linecap="round" stroke-linejoin="round"/>`;
+/** A plug and a socket, pulled apart. Drawn in a box of 226 × 290. */
+export const maintenance = `<circle cx="113" cy="142" r="104" fill="${sky}"/><ellipse cx="113" cy="274" rx="82" ry="8" fill="#D3E4F5"/>
+  ${cable('M113 12v26c0 16-34 12-34 28v6')}${cable('M113 262v-18c0-16 34-12 34-28v-8')}
+  <g transform="translate(79 72)"><path d="M-26 54h52v-28a26 26 0 0 0-52 0z" fill="${blue}"/><path d="M-12 54v20M12 54v20" stroke="${navy}" stroke-width="8" stroke-linecap="round"/></g>
+  <g transform="translate(147 208)"><path d="M-26-54h52v28a26 26 0 0 1-52 0z" fill="${orange}"/><path d="M-12-46v10M12-46v10" stroke="${navy}" stroke-width="8" stroke-linecap="round"/></g>
+  <g stroke="${orange}" stroke-width="6" stroke-linecap="round"><path d="M134 116l10-16M154 130l18-8M92 176l-12 14M72 160l-18 6"/></g>`;
+
 /** The welcome pager shows each of them to employers and to freelancers, under different titles. */
 export const slides = {
   'post-job': `${ground}

@@ -74,5 +74,8 @@ export const DefaultImages = {
   findAndHire: picture('welcome/find-and-hire.png'),
   manageAndPay: picture('welcome/manage-and-pay.png'),
   logo: picture('logo.png'),
+  maintenance: picture('maintenance.png'),
+  employerApp: picture('app/employer.png'),
+  freelancerApp: picture('app/freelancer.png'),
   defaultUserImg: isEmployer ? employerDefaultScreenIcon : freelancerDefaultScreenIcon,
 };

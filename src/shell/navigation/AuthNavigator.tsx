@@ -1,5 +1,6 @@
 import type {ParamListBase} from '@react-navigation/native';
 import {createNativeStackNavigator} from '@react-navigation/native-stack';
+import {AuthHeader} from '../../foundation/controls/AuthHeader';
 import {useBackHandler} from '../../foundation/services/BackHandler';
 import {screens} from './routes';
 import {waiting} from './Waiting';
@@ -29,7 +30,7 @@ export function AuthNavigator() {
       screenLayout={waiting}
       screenOptions={({route}) => ({
         headerShown: !withoutHeader.includes(route.name),
-        title: '',
+        header: AuthHeader,
         gestureEnabled: !isPreventingBack,
       })}
     >

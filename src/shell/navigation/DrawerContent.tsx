@@ -1,6 +1,8 @@
-import {Alert, Pressable, StyleSheet, Text, View} from 'react-native';
-import {SafeAreaView} from 'react-native-safe-area-context';
+import {Pressable, StyleSheet, Text, View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {useSelector} from 'react-redux';
+import {showConfirmationPopup} from '../../foundation/services/dialogs';
+import {useBottomSheet} from '../../foundation/services/OverlayProvider';
 import {DefaultImages, TestIDType} from '../../foundation/theme/constants';
 import {RuvoIcon} from '../../foundation/theme/RuvoIcon';
 import {RuvoImage} from '../../foundation/theme/RuvoImage';
@@ -11,23 +13,20 @@ import {workflowActions} from '../store/workflows';
 
 /** The side menu. */
 export function DrawerContent() {
+  const {top, bottom} = useSafeAreaInsets();
   const {ScreenIcon, ScreenName} = useSelector(selectUser);
   const dispatch = useAppDispatch();
+  const sheet = useBottomSheet();
 
-  const confirmLogOut = () =>
-    Alert.alert('Logout', 'Are you sure you want to log out?', [
-      {text: 'Cancel', style: 'cancel'},
-      {text: 'Logout', onPress: () => dispatch({type: workflowActions.LOGOUT})},
-    ]);
+  function logOut() {
+    sheet.close();
+    dispatch({type: workflowActions.LOGOUT});
+  }
 
   return (
-    <SafeAreaView edges={['top', 'bottom']} style={CommonStyles.flex}>
+    <View style={[CommonStyles.flex, {paddingTop: top, paddingBottom: bottom}]}>
       <View style={styles.user}>
-        <RuvoImage
-          uri={ScreenIcon || DefaultImages.defaultUserImg}
-          fallbackImage={DefaultImages.defaultUserImg}
-          imgStyle={styles.picture}
-        />
+        <RuvoImage uri={ScreenIcon} fallbackImage={DefaultImages.defaultUserImg} imgStyle={styles.picture} />
         <Text style={styles.name} testID={TestIDType.Text + 'SDScreenName'}>
           {ScreenName}
         </Text>
@@ -36,11 +35,18 @@ export function DrawerContent() {
         </Text>
       </View>
       <View style={CommonStyles.flex} />
-      <Pressable role="button" style={styles.logOut} onPress={confirmLogOut} testID={TestIDType.Action + 'SDLogout'}>
-        <RuvoIcon name="logout" size={24} color={RuvoColor.GREY400} />
+      <Pressable
+        role="button"
+        style={styles.logOut}
+        onPress={() =>
+          showConfirmationPopup(sheet, 'Logout', 'Are you sure you want to log out?', logOut, 'Logout', 230)
+        }
+        testID={TestIDType.Action + 'SDLogout'}
+      >
+        <RuvoIcon name="logout" color={RuvoColor.GREY400} />
         <Text style={TextStyle.MEDIUM_MEDIUM}>Log Out</Text>
       </Pressable>
-    </SafeAreaView>
+    </View>
   );
 }
 

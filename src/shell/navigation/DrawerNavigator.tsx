@@ -1,13 +1,29 @@
 import {createDrawerNavigator} from '@react-navigation/drawer';
-import type {ParamListBase} from '@react-navigation/native';
+import {DrawerActions, type ParamListBase} from '@react-navigation/native';
+import {useSelector} from 'react-redux';
+import {HeaderShellContext} from '../../foundation/controls/headerShell';
+import {navigationRef} from '../../foundation/platform/navigation';
+import {selectAlerts, selectUser} from '../store/slices';
 import {AppNavigator} from './AppNavigator';
 import {DrawerContent} from './DrawerContent';
+import {onPressPostAJob} from './unbuilt';
 
 const Drawer = createDrawerNavigator<ParamListBase>();
+const openDrawer = () => navigationRef.dispatch(DrawerActions.openDrawer());
 
 /** The screens of somebody who is signed in, with the side menu that the tabs' header opens. */
-export const DrawerNavigator = () => (
-  <Drawer.Navigator screenOptions={{headerShown: false, swipeEnabled: false}} drawerContent={() => <DrawerContent />}>
-    <Drawer.Screen name="Home" component={AppNavigator} />
-  </Drawer.Navigator>
-);
+export function DrawerNavigator() {
+  const userPicture = useSelector(selectUser).ScreenIcon;
+  const hasAlerts = useSelector(selectAlerts).length > 0;
+
+  return (
+    <HeaderShellContext value={{userPicture, hasAlerts, openDrawer, onPressPostAJob}}>
+      <Drawer.Navigator
+        screenOptions={{headerShown: false, swipeEnabled: false}}
+        drawerContent={() => <DrawerContent />}
+      >
+        <Drawer.Screen name="Home" component={AppNavigator} />
+      </Drawer.Navigator>
+    </HeaderShellContext>
+  );
+}

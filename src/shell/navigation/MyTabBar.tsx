@@ -13,15 +13,15 @@ export interface Tab {
 
 export function MyTabBar({tabs, focused}: {tabs: Tab[]; focused: number}) {
   return (
-    <View style={styles.bar} role="tablist">
+    <View style={styles.bar}>
       {tabs.map(({name, icon, label, testID}, i) => {
         const isFocused = i === focused;
         return (
           <Pressable
             key={name}
-            accessibilityRole="button"
-            accessibilityState={{selected: isFocused}}
-            aria-current={isFocused ? 'page' : undefined}
+            role="button"
+            aria-label={label}
+            aria-selected={isFocused}
             style={styles.tab}
             onPress={() => !isFocused && navigate(name as 'Messages')}
             testID={TestIDType.Tab + testID}

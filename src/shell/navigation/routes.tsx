@@ -19,6 +19,7 @@ const signedOut: Built<SignedOutRoutes, 'signedOut'> = {
   AnswerSecurityQues: screen(() => import('../../signin/answerSecurityQues/AnswerSecurityQues'), 'AnswerSecurityQues'),
   AuthComponent: screen(() => import('../../signin/shared/AuthComponent'), 'AuthComponent'),
   BackupCode: screen(() => import('../../signin/backupCode/BackupCode'), 'BackupCode'),
+  GetApp: screen(() => import('../screens/GetApp'), 'GetApp'),
   IncorrectCode: screen(() => import('../../signin/incorrectCode/IncorrectCode'), 'IncorrectCode'),
   IncorrectSecurityAnswers: screen(
     () => import('../../signin/incorrectSecurityAnswers/IncorrectSecurityAnswers'),
@@ -28,11 +29,13 @@ const signedOut: Built<SignedOutRoutes, 'signedOut'> = {
   LoginWithCred: screen(() => import('../../signin/login/Login'), 'Login'),
   PostTwoFactorAuth: screen(() => import('../../signin/postTwoFactorAuth/PostTwoFactorAuth'), 'PostTwoFactorAuth'),
   TwoFactorAuth: screen(() => import('../../signin/twoFactorAuth/TwoFactorAuth'), 'TwoFactorAuth'),
+  UnderMaintenance: screen(() => import('../screens/UnderMaintenance'), 'UnderMaintenance'),
   VerifyByMail: screen(() => import('../../signin/verifyByMail/VerifyByMail'), 'VerifyByMail'),
 };
 
 const signedIn: Built<SignedInRoutes, 'signedIn'> = {
   AuthComponent: screen(() => import('../../signin/shared/AuthComponent'), 'AuthComponent'),
+  UnderMaintenance: screen(() => import('../screens/UnderMaintenance'), 'UnderMaintenance'),
 };
 
 const tabs: Built<TabRoutes, 'tabs'> = {};

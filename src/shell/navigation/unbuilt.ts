@@ -11,7 +11,6 @@ export const unbuilt = {
     'ContactUs',
     'CreatePassword',
     'ForgotPassword',
-    'GetApp',
     'GetOTPMode',
     'IncorrectVerification',
     'LinkByPassword',
@@ -21,7 +20,6 @@ export const unbuilt = {
     'ResetPassword',
     'Setup2FA',
     'SetupSecurityQuestions',
-    'UnderMaintenance',
     'VerifyEmail',
     'VerifyPhoneLogin',
     'VerifyPhoneLoginOTP',
@@ -73,7 +71,6 @@ export const unbuilt = {
     'Setup2FA',
     'SetupSecurityQuestions',
     'SocialNetworks',
-    'UnderMaintenance',
     'UnqualifiedEmployer',
     'UsernamePassword',
     'VerifyPhone',
@@ -99,3 +96,5 @@ export const FirebasePushNotification = {
 };
 export const LocalNotifications = {cancelAllNotifications: async () => {}};
 export const RuvoAndroidGoogleSignin = {signOut: async () => {}};
+/** Opens the wizard, or says what the employer still lacks for it. */
+export const onPressPostAJob = () => {};

@@ -1,8 +1,11 @@
 import {useNavigation, useRoute} from '@react-navigation/native';
-import {Pressable, StyleSheet, Text, View} from 'react-native';
+import {StyleSheet, Text, View} from 'react-native';
 import {useSelector} from 'react-redux';
-import {goBack, NavigationService} from '../../foundation/platform/navigation';
-import {LoaderStyle, RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {BackButtonHeader} from '../../foundation/controls/BackButtonHeader';
+import {RuvoButton} from '../../foundation/controls/RuvoButton';
+import {RuvoTitleHeader} from '../../foundation/controls/RuvoTitleHeader';
+import {NavigationService} from '../../foundation/platform/navigation';
+import {CommonStyles, LoaderStyle, RuvoColor, TextStyle} from '../../foundation/theme/theme';
 import {selectIsLoggedIn} from '../store/slices';
 
 /** Stands in for every screen that is still to come. */
@@ -12,21 +15,28 @@ export function NotBuiltYet() {
   const isLoggedIn = useSelector(selectIsLoggedIn);
 
   return (
-    <View style={styles.page}>
-      <Text style={styles.name}>{name}</Text>
-      <Text style={styles.note}>This screen is not built yet.</Text>
-      {!isTab && (
-        <Pressable role="button" onPress={() => (isLoggedIn ? goBack() : NavigationService.reset('Login'))}>
-          <Text style={styles.link}>{isLoggedIn ? 'Go back' : 'Back to log-in'}</Text>
-        </Pressable>
-      )}
+    <View style={styles.screen}>
+      {isLoggedIn && (isTab ? <RuvoTitleHeader title={name} /> : <BackButtonHeader title={name} />)}
+      <View style={styles.content}>
+        <Text style={TextStyle.MEDIUM_XLARGE}>{name}</Text>
+        <Text style={styles.note}>This screen is not built yet.</Text>
+        {!isLoggedIn && (
+          <View style={CommonStyles.row}>
+            <RuvoButton
+              title="Back to log-in"
+              paddingStart={24}
+              paddingEnd={24}
+              onPress={() => NavigationService.reset('Login')}
+            />
+          </View>
+        )}
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: {...LoaderStyle, backgroundColor: RuvoColor.WHITE, padding: 16, gap: 8},
-  name: TextStyle.MEDIUM_XLARGE,
+  screen: {flex: 1, backgroundColor: RuvoColor.WHITE},
+  content: {...LoaderStyle, padding: 16, gap: 12},
   note: {...TextStyle.REGULAR_MEDIUM, color: RuvoColor.GREY400},
-  link: {...TextStyle.MEDIUM_MEDIUM, color: RuvoColor.PRIMARY, padding: 12},
 });
