@@ -1,3 +1,5 @@
+import type {JobInfo} from '../../hiring/shared/jobInfo';
+import type {QuoteInfo} from '../../hiring/shared/quoteInfo';
 import type {ForgottenAccount, SocialProfile} from '../services/records/signIn';
 import type {LoginPayload} from '../store/workflows';
 
@@ -80,7 +82,7 @@ export interface SignedInRoutes extends SharedRoutes {
   EditAccountSecurity: undefined;
   EditProfileOverview: undefined;
   EmailPreferences: undefined;
-  EmpQuoteList: {jobInfo: Row};
+  EmpQuoteList: {jobInfo: JobInfo; NoOfQuotes?: number};
   EmpScreenIdentity: undefined;
   EnableNotification: {askAgain?: boolean} | undefined;
   FLQuoteDetails: {quoteInfo: Row; priorityQuoteFilterApplied?: boolean};
@@ -129,7 +131,7 @@ export interface SignedInRoutes extends SharedRoutes {
     isArchived?: boolean;
     QuestionBlockedReason?: string;
   };
-  QuoteDetails: {jobTitle: string; jobInfo: Row; quoteInfo: Row; jobType?: number};
+  QuoteDetails: {jobTitle?: string; jobInfo: JobInfo; quoteInfo: QuoteInfo; jobType?: number};
   ReportIssue: undefined;
   SendQuote: {sendQuoteWebUrl: string; projectTitle: string; JobId: number};
   SocialNetworks: undefined;
@@ -141,6 +143,7 @@ export interface SignedInRoutes extends SharedRoutes {
   ViewAllPayMethods: undefined;
   ViewJobDetails: {
     ProjectID: number;
+    jobInfo?: JobInfo;
     CompanyID?: number;
     editJob?: boolean;
     showRemoveLead?: boolean;

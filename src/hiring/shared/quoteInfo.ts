@@ -1,0 +1,74 @@
+import {date} from '../../foundation/helpers/dates';
+import {currency, toCurrency} from '../../foundation/helpers/money';
+import type {IconName} from '../../foundation/theme/RuvoIcon';
+import {RuvoColor} from '../../foundation/theme/theme';
+import type {ReceivedQuote} from '../../shell/services/records/jobs';
+
+export enum QuoteStatus {
+  Hired = 3,
+  /** No step towards hiring yet. */
+  Open = 4,
+  /** The employer has hired, the freelancer has not accepted yet. */
+  Selected = 5,
+  HireCancelled = 15,
+  /** By the freelancer. */
+  Declined = 17,
+}
+
+/** What the coloured tile of a quote says that has left the state "open". */
+interface HiringTile {
+  ShowDate?: boolean;
+  DateBgColor?: string;
+  DateIcon?: IconName;
+  DateText?: string;
+}
+
+/** A received quote, ready to be shown: what the server sent and what `prepareQuote` added. */
+export interface QuoteInfo extends ReceivedQuote, HiringTile {
+  /** The kind of agreement: "Fixed Price". */
+  ProposalTypeText: string;
+  /** Its price: "$1,500.00", "$25/hr"; empty for a placeholder. */
+  ProposalTypeValue: string;
+  /** Those that match the job come first. */
+  AllSkills: string[];
+}
+
+const kinds: Record<ReceivedQuote['ProposalType'], {text: string; price: (quote: ReceivedQuote) => string}> = {
+  FixedCost: {text: 'Fixed Price', price: ({QuoteAmount}) => currency(QuoteAmount)},
+  Hourly: {text: 'Hourly', price: ({QuoteRate}) => `${toCurrency(QuoteRate, -1)}/hr`},
+  PlaceHolder: {text: 'Placeholder Bid', price: () => ''},
+  CustomContract: {text: 'Task Based', price: () => 'Billed Per Task'},
+  RecurringPayment: {text: 'Recurring', price: ({QuoteAmount}) => currency(QuoteAmount)},
+};
+
+function hiringTile(quote: ReceivedQuote): HiringTile {
+  const tile = (DateBgColor: string, text: string, day: number, DateIcon?: IconName): HiringTile => ({
+    ShowDate: true,
+    DateBgColor,
+    DateIcon,
+    DateText: `${text} ${date(day, 'shortDate')}`,
+  });
+  switch (quote.QuoteStatus) {
+    case QuoteStatus.Hired:
+      return tile(RuvoColor.TILE_GREEN, 'Hired', quote.HiredDate, 'hired');
+    case QuoteStatus.Selected:
+      return tile(RuvoColor.ORANGE, 'Selected', quote.SelectedDate, 'check');
+    case QuoteStatus.HireCancelled:
+      return tile(RuvoColor.GREY400, 'Hire cancelled', quote.AwardCanceledDate);
+    case QuoteStatus.Declined:
+      return tile(RuvoColor.GREY400, 'Job declined', quote.AwardDeclinedDate);
+    default:
+      return {};
+  }
+}
+
+export function prepareQuote(quote: ReceivedQuote): QuoteInfo {
+  const kind = kinds[quote.ProposalType] as (typeof kinds)['Hourly'] | undefined;
+  return {
+    ...quote,
+    ...hiringTile(quote),
+    ProposalTypeText: kind?.text ?? '',
+    ProposalTypeValue: kind?.price(quote) ?? '',
+    AllSkills: [...(quote.MatchedSkills ?? []), ...(quote.Skills ?? [])],
+  };
+}
