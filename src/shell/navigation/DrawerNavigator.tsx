@@ -6,7 +6,7 @@ import {navigationRef} from '../../foundation/platform/navigation';
 import {selectAlerts, selectUser} from '../store/slices';
 import {AppNavigator} from './AppNavigator';
 import {DrawerContent} from './DrawerContent';
-import {onPressPostAJob} from './unbuilt';
+import {onPressPostAJob} from '../services/postJobGate';
 
 const Drawer = createDrawerNavigator<ParamListBase>();
 const openDrawer = () => navigationRef.dispatch(DrawerActions.openDrawer());

@@ -96,5 +96,12 @@ export const FirebasePushNotification = {
 };
 export const LocalNotifications = {cancelAllNotifications: async () => {}};
 export const RuvoAndroidGoogleSignin = {signOut: async () => {}};
-/** Opens the wizard, or says what the employer still lacks for it. */
-export const onPressPostAJob = () => {};
+/** Asks the marketplace to send the freelancer's WhatsApp contact. */
+export const RuvoWhatsappIcon = (_: {
+  icon?: 'whatsapp' | 'whatsapp-filled';
+  color?: string;
+  freelancerId: number;
+  freelancerScreenName: string;
+  connectFrom: 0 | 1;
+  jobId?: number;
+}) => null;
