@@ -1,0 +1,51 @@
+import {date} from '../foundation/helpers/dates';
+import type {IconName} from '../foundation/theme/RuvoIcon';
+import {RuvoColor} from '../foundation/theme/theme';
+import type {SentQuote} from './records';
+
+interface StatusDescription {
+  description?: string;
+  icon?: IconName;
+  bgColor?: string;
+}
+/** A quote, or a job that knows how the freelancer's quote on it stands. */
+type WithStatus = Partial<Pick<SentQuote, 'QuoteStatus' | 'DateAccepted' | 'QuoteDeclinedDate'>> & {
+  QuoteSentDate?: number | string;
+};
+
+// Grey: this quote leads to no work any more. Green: it did. Orange: somebody has to answer.
+const over = (description: string) => ({description, bgColor: RuvoColor.GREY400});
+const won = (description: string) => ({description, icon: 'hired', bgColor: RuvoColor.TILE_GREEN}) as const;
+const waiting = (description: string) => ({description, icon: 'check', bgColor: RuvoColor.DARK_ORANGE}) as const;
+
+/** How a sent quote stands, for the freelancer. Empty for a status without words. */
+export function getQuoteStatusDescription(quote: WithStatus): StatusDescription {
+  switch (quote.QuoteStatus) {
+    case 1:
+    case 20:
+      return over('Job closed');
+    case 2:
+      return over('This job has been deleted');
+    case 3: {
+      const hired = date(quote.DateAccepted, 'shortDate');
+      return won(hired ? `Hired on ${hired}. Job accepted.` : 'Job accepted.');
+    }
+    case 4:
+      return waiting(`Quote sent on ${date(quote.QuoteSentDate, 'shortDate')}`);
+    case 5:
+      return waiting('Hiring confirmed. Awaiting acceptance.');
+    case 7:
+    case 17: {
+      const declined = date(quote.QuoteDeclinedDate, 'shortDate');
+      return over(`Previously declined${declined && ` on ${declined}`}`);
+    }
+    case 15:
+      return over('This job was awarded but cancelled');
+    case 21:
+      return won('Automatically accepted');
+    case 22:
+      return over('This employer has closed their account');
+    default:
+      return {};
+  }
+}

@@ -1,0 +1,79 @@
+/** A quote that the signed-in freelancer sent. Dates are empty until their event has happened. */
+export interface SentQuote {
+  QuoteId: number;
+  ProjectID: number;
+  CompanyID: number;
+  ProjectTitle: string;
+  ProjectPostedDate: number;
+  TotalQuotesForProject: number;
+  IsFeatured: boolean;
+  EmployerScreenName: string;
+  City: string;
+  Province: string;
+  Country: string;
+  /** `getQuoteStatusDescription` puts it into words. */
+  QuoteStatus: number;
+  QuoteSentDate: number;
+  DateAccepted: number | string;
+  QuoteDeclinedDate: number | string;
+  BidAmount: number;
+  /** 1 fixed price, 2 hourly, 3 placeholder, 4 recurring, 5 task based. */
+  BidType: number;
+  /** Of a recurring bid: 1 week, 2 two weeks, 3 month, 4 quarter. */
+  Frequency: number;
+  /** 1 ordinary, any other premium. */
+  ProposalType: number;
+  IsPriority: boolean;
+  IsArchived: boolean;
+  /** Screen name of the team member who sent it. */
+  SubmittedBy: string;
+  /** HTML. */
+  ScopeOfWork: string;
+  IsMessagingAvailable: boolean;
+  NotesCount: number;
+}
+
+export interface SentQuotes {
+  /** 20 on a full page. */
+  Results: SentQuote[];
+  PageData?: {
+    /** The place of this page's last quote among all. */
+    LastResult: number;
+    TotalResults: number;
+    SubmittedBys: {Key: string; Value: number | string}[];
+  };
+  /** Which of the two lists the server chose to answer with. */
+  Query: {QuotesFilterType: 'negotiation' | 'all'};
+}
+
+export interface QuoteNote {
+  DatePosted: number;
+  ThumbnailUrl: string;
+  /** Spelt so by the server. */
+  ScreeName: string;
+  Note: string;
+}
+
+/** Somebody who quoted on a job or was invited to it. */
+export interface Applicant {
+  ScreenIcon: string;
+  ScreenName: string;
+  /** Above 0: a paying member. */
+  MemberType: number;
+  CityName: string;
+  ProvinceName: string;
+  CountryName: string;
+  /** Of the quote or the invitation. */
+  DatePosted: number;
+  /** Of the last year. */
+  Earnings: number;
+  EarningsAllTime: number;
+  IDVStatus: boolean | number;
+  /** Percent. */
+  FeedbackScore1Year: number;
+  IsPremium: boolean;
+  Invited: boolean;
+  /** Hired for this job. */
+  IsAwarded: boolean;
+  InvitedNotApplied: boolean;
+}
