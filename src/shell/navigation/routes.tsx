@@ -35,6 +35,7 @@ const signedOut: Built<SignedOutRoutes, 'signedOut'> = {
 
 const signedIn: Built<SignedInRoutes, 'signedIn'> = {
   AuthComponent: screen(() => import('../../signin/shared/AuthComponent'), 'AuthComponent'),
+  PdfViewer: screen(() => import('../../foundation/media/PdfViewer'), 'PdfViewer'),
   UnderMaintenance: screen(() => import('../screens/UnderMaintenance'), 'UnderMaintenance'),
 };
 

@@ -60,7 +60,6 @@ export const unbuilt = {
     'PayPalWebViewScreen',
     'PaymentMethodVerification',
     'PaymentMethodVerificationFailed',
-    'PdfViewer',
     'PostDeletion',
     'PostJob',
     'PostJobSubmission',

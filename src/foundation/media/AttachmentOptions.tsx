@@ -1,0 +1,59 @@
+import {Pressable, StyleSheet, Text, View} from 'react-native';
+import type {BottomSheet} from '../services/host';
+import {TestIDType} from '../theme/constants';
+import {CommonStyles, RuvoColor, TextStyle} from '../theme/theme';
+
+interface Props {
+  title: string;
+  options: {label: string; onPress: () => void}[];
+}
+
+/** A titled list of choices for a bottom sheet. */
+export const AttachmentOptionsComponent = ({title, options}: Props) => (
+  <View style={[CommonStyles.bottomSheetTopComponent, styles.list]}>
+    <Text style={TextStyle.BOLD_XLARGE}>{title}</Text>
+    {options.map(({label, onPress}, i) => (
+      <Pressable
+        key={label}
+        role="button"
+        onPress={onPress}
+        style={({pressed}) => [styles.option, pressed && {backgroundColor: RuvoColor.GREY100}]}
+        testID={`${TestIDType.Action}Option${i + 1}`}
+      >
+        <Text style={styles.label}>{label}</Text>
+      </Pressable>
+    ))}
+  </View>
+);
+
+/** Asks where a file is to come from. */
+export function openMediaPickerSelection(
+  sheet: Pick<BottomSheet, 'open' | 'close'>,
+  pickFirst: () => void,
+  pickSecond: () => void,
+  {pickImagesLabel = 'Select Photos', pickDocumentLabel = 'Select Documents', title = 'Choose an option'} = {},
+) {
+  const choose = (pick: () => void) => () => {
+    sheet.close();
+    // iOS shows no picker while the sheet is still going.
+    setTimeout(pick, 800);
+  };
+  const options = [
+    {label: pickImagesLabel, onPress: choose(pickFirst)},
+    {label: pickDocumentLabel, onPress: choose(pickSecond)},
+  ];
+  sheet.open({height: 230, content: <AttachmentOptionsComponent title={title} options={options} />});
+}
+
+const styles = StyleSheet.create({
+  list: {paddingTop: 24, gap: 16},
+  option: {
+    minHeight: 48,
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderRadius: 6,
+    borderColor: RuvoColor.GREY300,
+  },
+  label: {...TextStyle.REGULAR_LARGE, color: RuvoColor.GREY400},
+});

@@ -1,0 +1,16 @@
+import {View} from 'react-native';
+import {BackButtonHeader} from '../controls/BackButtonHeader';
+import {CommonStyles} from '../theme/theme';
+import {PdfViewerComponent} from './PdfViewerComponent';
+
+interface Props {
+  route: {params: {title: string; pdfUrl: string}};
+}
+
+/** The screen of a downloaded PDF. */
+export const PdfViewer = ({route: {params}}: Props) => (
+  <View style={CommonStyles.flex}>
+    <BackButtonHeader title={params.title} />
+    <PdfViewerComponent pdfUrl={params.pdfUrl} />
+  </View>
+);

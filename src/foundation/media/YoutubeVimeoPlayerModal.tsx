@@ -1,0 +1,49 @@
+import {useEffect, useState} from 'react';
+import {ActivityIndicator, StyleSheet, View} from 'react-native';
+import {Sentry} from '../platform/crashReports';
+import {settings} from '../platform/settings';
+import {WebView} from '../platform/WebView';
+import {isIOS} from '../theme/constants';
+import {CommonStyles, LoaderStyle, RuvoColor} from '../theme/theme';
+
+const hosts = String.raw`(?:(?:m\.|www\.)?youtube\.com|youtube-nocookie\.com|youtube\.googleapis\.com)`;
+const markers = String.raw`(?:v/|v=|vi=|vi/|e/|embed/|shorts/|user/.*/u/\d+/)`;
+const youtubeId = new RegExp(String.raw`(?:${hosts}.*${markers}|youtu\.be/)([\w-]+)`, 'i');
+
+/** The player's address for a profile's video link. */
+export function findPlayer(url: string) {
+  if (url.includes('vimeo')) {
+    const videoId = /com\/\D*(\d+)/.exec(url)?.[1];
+    return {videoId, player: `https://player.vimeo.com/video/${videoId ?? ''}`};
+  }
+  const videoId = youtubeId.exec(url)?.[1];
+  return {videoId, player: `https://www.youtube.com/embed/${videoId ?? ''}?playsinline=1&fs=${isIOS ? 1 : 0}`};
+}
+
+/** Plays a freelancer's video in a modal. Full screen works on iPhones only. */
+export function YoutubeVimeoPlayerModal({url}: {url: string}) {
+  const [isLoading, setIsLoading] = useState(true);
+  const {videoId, player} = findPlayer(url);
+  useEffect(() => {
+    if (!videoId) Sentry.captureEvent({message: 'Video Id Not Found', extra: {url, videoId}});
+  }, [url, videoId]);
+
+  return (
+    <View style={[styles.player, {height: url.includes('vimeo') ? 220 : 250}]}>
+      <WebView
+        // YouTube plays nothing for a page that does not say who it is.
+        source={{uri: player, headers: {Referer: `${settings.BASE}/`}}}
+        allowsInlineMediaPlayback
+        onLoadEnd={() => setIsLoading(false)}
+        style={CommonStyles.flex}
+      />
+      {isLoading && (
+        <View style={[StyleSheet.absoluteFill, LoaderStyle]} pointerEvents="none">
+          <ActivityIndicator size="large" color={RuvoColor.PRIMARY} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({player: {alignSelf: 'stretch', backgroundColor: RuvoColor.WHITE}});

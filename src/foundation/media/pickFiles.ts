@@ -1,0 +1,55 @@
+import {errorFacts, Sentry} from '../platform/crashReports';
+import type {PickedFile} from '../platform/filePart';
+import {pickFiles, pickMedia} from '../platform/pickers';
+import {documentTypes} from '../theme/constants';
+
+export const ErrorCodeExceedMaxSize = 1001;
+export const ErrorCodeFileSizeNotFound = 1002;
+
+/** One of the two, or nothing at all when the user chose nothing. */
+export interface PickResult {
+  files?: PickedFile[];
+  /** The first file that can't be taken decides. */
+  errorCode?: number;
+}
+
+const isLarger = (size: number, megabytes = Infinity) => size / 1024 / 1024 > megabytes;
+
+interface MediaOptions {
+  /** "mixed" for photos and videos. */
+  mediaType?: 'photo' | 'mixed';
+  selectionLimit?: number;
+  quality?: number;
+  /** In megabytes. */
+  maxSize?: number;
+}
+
+export async function pickImages(options: MediaOptions = {}): Promise<PickResult | undefined> {
+  const {mediaType = 'photo', selectionLimit = 1, quality = 1, maxSize} = options;
+  const files = await pickMedia(mediaType, selectionLimit, quality).catch(() => undefined);
+  for (const {size} of files ?? []) {
+    if (!size) return {errorCode: ErrorCodeFileSizeNotFound};
+    if (isLarger(size, maxSize)) return {errorCode: ErrorCodeExceedMaxSize};
+  }
+  return files?.length ? {files} : undefined;
+}
+
+interface DocumentOptions {
+  allowMultiSelection?: boolean;
+  /** Some of `DocTypes`. */
+  type?: string[];
+  /** In megabytes. */
+  maxSize?: number;
+}
+
+export async function pickDocuments(options: DocumentOptions = {}): Promise<PickResult | undefined> {
+  const {allowMultiSelection = false, type = documentTypes, maxSize} = options;
+  try {
+    const files = (await pickFiles(type, allowMultiSelection)) ?? [];
+    if (files.some(({size = 0}) => isLarger(size, maxSize))) return {errorCode: ErrorCodeExceedMaxSize};
+    return files.length ? {files} : undefined;
+  } catch (error) {
+    Sentry.captureEvent({message: 'Error picking file', extra: {error: errorFacts(error)}});
+    return undefined;
+  }
+}

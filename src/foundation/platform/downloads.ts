@@ -1,0 +1,40 @@
+import {PermissionsAndroid, Platform} from 'react-native';
+import Blob from 'react-native-blob-util';
+
+/** Saves a file where the user finds it, and gives its place on the phone. */
+export async function saveFile(url: string, name: string, mime: string) {
+  if (Platform.OS === 'ios') {
+    const file = await Blob.config({path: `${Blob.fs.dirs.DocumentDir}/${name}`}).fetch('GET', url);
+    const {status} = file.info();
+    if (status >= 400) {
+      // What was saved is the server's error page.
+      file.flush();
+      throw new Error(`The file could not be downloaded (${status})`);
+    }
+    return file.path();
+  }
+
+  const version = Number(Platform.Version);
+  if (version < 33) await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.WRITE_EXTERNAL_STORAGE);
+  // Since version 29 only the system itself may write into the shared folder.
+  const place = version < 29 ? {path: `${Blob.fs.dirs.LegacyDownloadDir}/${name}`} : {storeInDownloads: true};
+  const file = await Blob.config({
+    addAndroidDownloads: {
+      useDownloadManager: true,
+      notification: true,
+      mediaScannable: true,
+      title: name,
+      description: name,
+      mime,
+      ...place,
+    },
+  }).fetch('GET', url);
+  return file.path();
+}
+
+/** Shows a saved file in the system's own viewer. */
+export async function openFile(path: string, mime: string) {
+  if (Platform.OS === 'ios') return Blob.ios.openDocument(path);
+  // Without an app for this kind of file nothing opens; the download's notification still leads to it.
+  await Blob.android.actionViewIntent(path, mime).catch(() => {});
+}

@@ -1,0 +1,13 @@
+import type * as Native from './downloads';
+
+export const saveFile: typeof Native.saveFile = async (url, name) => {
+  // As a file of this page: browsers would leave the app for one of another server.
+  const answer = await fetch(url);
+  if (!answer.ok) throw new Error(`The file could not be downloaded (${answer.status})`);
+  const href = URL.createObjectURL(await answer.blob());
+  Object.assign(document.createElement('a'), {href, download: name}).click();
+  return href;
+};
+
+/** The browser itself offers to open what it downloaded. */
+export const openFile: typeof Native.openFile = async () => {};
