@@ -51,7 +51,7 @@ describe('the log-in form', () => {
 
   test.each([
     {reply: refused('The password is wrong.'), shown: 'The password is wrong.'},
-    {reply: lost, shown: 'No answer from Ruvo. Please check your connection and try again.'},
+    {reply: lost, shown: 'No answer from Ruvo. Check your connection.'},
   ])('says "$shown" and keeps what was typed', async ({reply, shown}) => {
     const {requests} = fakeServer({'PUT oauth/token/access': reply});
     await showScreen('LoginWithCred');

@@ -5,7 +5,7 @@ import type {VerifyIdentityOption} from '../shared/VerifyIdentity';
 
 export const BACKUP_CODE = 0;
 export const SMS = 1;
-export const WHATSAPP = 2;
+const WHATSAPP = 2;
 
 /** What can take the place of the authenticator app. WhatsApp waits for the list of countries that may not use it. */
 export function otherWays(

@@ -6,4 +6,4 @@ export const isRefusal = ({Error: {ErrorCode = 0}}: ApiErrorResult) =>
 
 /** What to tell the user of a request that did not get through. */
 export const failureText = (answer: ApiErrorResult) =>
-  answer.Error.ErrorCode ? errorText(answer) : 'No answer from Ruvo. Please check your connection and try again.';
+  answer.Error.ErrorCode ? errorText(answer) : 'No answer from Ruvo. Check your connection.';
