@@ -1,0 +1,42 @@
+import {expect, test} from '../test';
+import {answer, enterCode, logIn, press} from './steps';
+
+test('the authenticator code lets the user in', async ({page, door}) => {
+  await page.goto('/');
+  await logIn(page, 'olga');
+  await enterCode(page, '000000');
+  await expect(page.getByText('Incorrect Code. Please try again.')).toBeVisible();
+  const {authenticator} = await door<{authenticator: string}>('GET codes?for=olga');
+  await enterCode(page, authenticator);
+  await expect(page.getByTestId('ActionHeaderMenu')).toBeVisible();
+});
+
+test('a backup code does too, but only once', async ({page, context}) => {
+  const withBackupCode = async () => {
+    await page.goto('/');
+    await logIn(page, 'olga');
+    await press(page, 'Try another way');
+    await press(page, 'Confirm');
+    await enterCode(page, 'RUVO00');
+  };
+  await withBackupCode();
+  await expect(page.getByTestId('ActionHeaderMenu')).toBeVisible();
+  await page.evaluate(() => (sessionStorage.clear(), localStorage.clear()));
+  await withBackupCode();
+  await expect(page.getByText('Incorrect Code. Please try again.').last()).toBeVisible();
+});
+
+test('after too many wrong answers a code by e-mail opens the account', async ({page, door}) => {
+  await page.goto('/');
+  await logIn(page, 'helena');
+  await answer(page, 'Rome');
+  await expect(page.getByText('Incorrect response. Please try again.')).toBeVisible();
+  const mailed = page.getByText(/We sent a security code to \*+lena@ruvo\.example/);
+  for (let i = 0; i < 10 && !(await mailed.isVisible()); i++) {
+    await answer(page, `Rome ${i}`);
+    await expect(page.getByText('Incorrect response. Please try again.').or(mailed).first()).toBeVisible();
+  }
+  const {security} = await door<{security: string}>('GET codes?for=helena');
+  await enterCode(page, security);
+  await expect(page.getByTestId('ActionHeaderMenu')).toBeVisible();
+});

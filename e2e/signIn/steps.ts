@@ -1,0 +1,43 @@
+import {expect, type Page} from '../test';
+
+/** The front screen's; those that it covers stay in the page. */
+const front = (page: Page, testID: string) => page.getByTestId(testID).locator('visible=true').last();
+
+export const press = (page: Page, title: string) =>
+  page.getByRole('button', {name: title, exact: true}).locator('visible=true').last().click();
+
+export async function fillLogIn(page: Page, user: string, password = 'Ruvo#2026') {
+  await page.getByLabel('Email or Username').fill(user);
+  await page.getByLabel('Password').fill(password);
+  await page.keyboard.press('Enter');
+}
+
+/** From the welcome screen. */
+export async function logIn(page: Page, user: string, password?: string) {
+  await press(page, 'Log In');
+  await fillLogIn(page, user, password);
+}
+
+export async function answer(page: Page, text = 'Lisbon') {
+  await page.getByLabel('In what city were you born?').fill(text);
+  await page.keyboard.press('Enter');
+}
+
+/** A code goes into the only field of its screen. */
+export async function enterCode(page: Page, code: string) {
+  await front(page, 'InputMain').fill(code);
+  await page.keyboard.press('Enter');
+}
+
+export async function signIn(page: Page, user: string) {
+  await logIn(page, user);
+  await answer(page);
+  await expect(front(page, 'ActionHeaderMenu')).toBeVisible();
+}
+
+export async function signOut(page: Page) {
+  await front(page, 'ActionHeaderMenu').click();
+  await page.getByTestId('ActionSDLogout').click();
+  await page.getByTestId('ActionConfirmYes').click();
+  await expect(page.getByTestId('ActionLogin')).toBeVisible();
+}
