@@ -60,7 +60,7 @@ export function useRecovery({
       if (!(await withProgress(modal, signIn()))) return;
     }
     if (socialData) await AuthService.linkSocialAccount(socialData);
-    resetKeychain();
+    resetKeychain().catch(() => {});
     setItem('_deviceAuthEnabled', 'false');
     // The app then opens with the choice of new security questions.
     dispatch(setUserDetail({IsFromIncorrectSecurityAnswers: true}));

@@ -35,7 +35,7 @@ async function forgetFormerInstallation() {
   if (await getItem('_alreadyLaunched')) return;
   setItem('_alreadyLaunched', 'true');
   setItem('_deviceAuthEnabled', 'false');
-  resetKeychain();
+  resetKeychain().catch(() => {});
 }
 
 /** What the app is for, in three pages, with the ways in below. */
