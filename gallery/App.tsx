@@ -1,14 +1,9 @@
-import {Roboto_400Regular} from '@expo-google-fonts/roboto/400Regular';
-import {Roboto_500Medium} from '@expo-google-fonts/roboto/500Medium';
-import {Roboto_700Bold} from '@expo-google-fonts/roboto/700Bold';
 import {NavigationContainer} from '@react-navigation/native';
-import {useFonts} from 'expo-font';
 import {useState, type ReactNode} from 'react';
 import {Pressable, ScrollView, StyleSheet, Text, View} from 'react-native';
-import {GestureHandlerRootView} from 'react-native-gesture-handler';
-import {KeyboardProvider} from 'react-native-keyboard-controller';
 import {SafeAreaProvider} from 'react-native-safe-area-context';
 import {Dialogs} from '../src/foundation/platform/dialogs';
+import {GestureRoot, KeyboardProvider} from '../src/foundation/platform/roots';
 import {BackHandlerProvider} from '../src/foundation/services/BackHandler';
 import {OverlayProvider} from '../src/foundation/services/OverlayProvider';
 import {SnackBarProvider} from '../src/foundation/services/SnackBar';
@@ -75,15 +70,8 @@ function Gallery() {
 
 /** Stands in the app's place, with the same services around it. */
 export function App() {
-  const [hasFonts] = useFonts({
-    Roboto: Roboto_400Regular,
-    'Roboto-Medium': Roboto_500Medium,
-    'Roboto-Bold': Roboto_700Bold,
-    icomoon: require('../assets/icomoon.ttf'),
-  });
-  if (!hasFonts) return null;
   return (
-    <GestureHandlerRootView style={{flex: 1}}>
+    <GestureRoot style={{flex: 1}}>
       <SafeAreaProvider>
         <KeyboardProvider>
           <NavigationContainer>
@@ -98,7 +86,7 @@ export function App() {
         </KeyboardProvider>
         <Dialogs />
       </SafeAreaProvider>
-    </GestureHandlerRootView>
+    </GestureRoot>
   );
 }
 

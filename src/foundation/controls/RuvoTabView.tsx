@@ -1,6 +1,6 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet, Text, View} from 'react-native';
-import Animated from 'react-native-reanimated';
+import {AnimatedView} from '../platform/AnimatedView';
 import {windowWidth} from '../theme/constants';
 import {RuvoColor, TextStyle} from '../theme/theme';
 
@@ -74,7 +74,7 @@ export function RuvoTabView({
           </Pressable>
         );
       })}
-      {width > 0 && <Animated.View style={[styles.line, {width, transform: [{translateX: x}], ...sliding}]} />}
+      {width > 0 && <AnimatedView style={[styles.line, {width, transform: [{translateX: x}], ...sliding}]} />}
     </>
   );
 

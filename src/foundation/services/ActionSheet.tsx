@@ -1,7 +1,7 @@
 import {use} from 'react';
 import {Pressable, StyleSheet, Text, useWindowDimensions, View} from 'react-native';
-import Animated from 'react-native-reanimated';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {AnimatedView} from '../platform/AnimatedView';
 import {TestIDType} from '../theme/constants';
 import {RuvoColor, TextStyle} from '../theme/theme';
 import {HostContext} from './host';
@@ -42,10 +42,10 @@ export function ActionSheetLayer({layer, onPressMask, onChoose}: Props) {
   const cancel = cancelButtonIndex === undefined ? [] : choices.splice(cancelButtonIndex, 1);
   return (
     <View style={styles.window} pointerEvents={layer.isClosing ? 'none' : 'auto'}>
-      <Animated.View style={[StyleSheet.absoluteFill, fade(layer.isClosing, CLOSE_DURATION)]}>
+      <AnimatedView style={[StyleSheet.absoluteFill, fade(layer.isClosing, CLOSE_DURATION)]}>
         <Pressable accessible={false} style={styles.mask} onPress={onPressMask} />
-      </Animated.View>
-      <Animated.View
+      </AnimatedView>
+      <AnimatedView
         role="dialog"
         aria-label={title}
         style={[styles.cards, {paddingBottom: insets.bottom + 8}, slide(layer.isClosing, CLOSE_DURATION, height)]}
@@ -55,7 +55,7 @@ export function ActionSheetLayer({layer, onPressMask, onChoose}: Props) {
           {choices}
         </View>
         {cancel.length > 0 && <View style={styles.card}>{cancel}</View>}
-      </Animated.View>
+      </AnimatedView>
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import {use, useState} from 'react';
 import {Pressable, StyleSheet, Text, useWindowDimensions, View} from 'react-native';
-import Animated from 'react-native-reanimated';
+import {AnimatedView} from '../platform/AnimatedView';
 import {RuvoColor, TextStyle} from '../theme/theme';
 import {HostContext} from './host';
 import {CLOSE_DURATION, type LayerOf} from './layers';
@@ -18,7 +18,7 @@ export function TooltipLayer({layer, onPress}: {layer: LayerOf<'tooltip'>; onPre
   const line = y + box.height > window.height ? window.height - box.height - 10 : y;
 
   return (
-    <Animated.View style={[StyleSheet.absoluteFill, fade(layer.isClosing, CLOSE_DURATION)]}>
+    <AnimatedView style={[StyleSheet.absoluteFill, fade(layer.isClosing, CLOSE_DURATION)]}>
       <Pressable accessible={false} style={StyleSheet.absoluteFill} onPress={onPress} />
       <View
         // Moved instead of placed: near the right edge a placed box would be squeezed.
@@ -27,7 +27,7 @@ export function TooltipLayer({layer, onPress}: {layer: LayerOf<'tooltip'>; onPre
       >
         <Text style={[TextStyle.REGULAR_MEDIUM, textStyle]}>{content}</Text>
       </View>
-    </Animated.View>
+    </AnimatedView>
   );
 }
 

@@ -3,10 +3,10 @@ import {DrawerActions, type ParamListBase} from '@react-navigation/native';
 import {useSelector} from 'react-redux';
 import {HeaderShellContext} from '../../foundation/controls/headerShell';
 import {navigationRef} from '../../foundation/platform/navigation';
+import {onPressPostAJob} from '../services/postJobGate';
 import {selectAlerts, selectUser} from '../store/slices';
 import {AppNavigator} from './AppNavigator';
 import {DrawerContent} from './DrawerContent';
-import {onPressPostAJob} from '../services/postJobGate';
 
 const Drawer = createDrawerNavigator<ParamListBase>();
 const openDrawer = () => navigationRef.dispatch(DrawerActions.openDrawer());

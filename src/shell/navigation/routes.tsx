@@ -1,4 +1,5 @@
 import {lazy, type ComponentType} from 'react';
+import {LoginScreen} from '../../signin/loginScreen/LoginScreen';
 import type {SignedInRoutes, SignedOutRoutes, TabRoutes} from './parameters';
 import {unbuilt} from './unbuilt';
 
@@ -25,7 +26,8 @@ const signedOut: Built<SignedOutRoutes, 'signedOut'> = {
     () => import('../../signin/incorrectSecurityAnswers/IncorrectSecurityAnswers'),
     'IncorrectSecurityAnswers',
   ),
-  Login: screen(() => import('../../signin/loginScreen/LoginScreen'), 'LoginScreen'),
+  // The first thing to be seen does not wait for a file of its own.
+  Login: LoginScreen,
   LoginWithCred: screen(() => import('../../signin/login/Login'), 'Login'),
   PostTwoFactorAuth: screen(() => import('../../signin/postTwoFactorAuth/PostTwoFactorAuth'), 'PostTwoFactorAuth'),
   TwoFactorAuth: screen(() => import('../../signin/twoFactorAuth/TwoFactorAuth'), 'TwoFactorAuth'),

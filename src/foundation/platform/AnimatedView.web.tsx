@@ -1,0 +1,31 @@
+import {StyleSheet, View} from 'react-native';
+import type {AnimatedView as Native} from './AnimatedView';
+
+const inMilliseconds = (time: unknown) => (typeof time === 'number' ? `${time}ms` : time);
+
+/** The browser animates by itself; the phones' library would double the code of the first screen. */
+export const AnimatedView = (({style, ...props}) => {
+  const {animationName, animationDuration, animationTimingFunction, animationFillMode, transitionDuration, ...look} =
+    StyleSheet.flatten(style as object) as Record<string, unknown>;
+  // Only prepared styles can hold keyframes; the same ones share a rule.
+  const {motion} = StyleSheet.create({
+    motion: animationName
+      ? ({
+          animationKeyframes: animationName,
+          animationDuration: inMilliseconds(animationDuration),
+          animationTimingFunction,
+          animationFillMode,
+        } as object)
+      : {},
+  });
+  return (
+    <View
+      {...(props as object)}
+      style={[
+        look,
+        transitionDuration !== undefined && {transitionDuration: inMilliseconds(transitionDuration)},
+        motion,
+      ]}
+    />
+  );
+}) as typeof Native;
