@@ -1,14 +1,5 @@
-import {useEffect} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
-import Animated, {
-  Easing,
-  interpolate,
-  useAnimatedStyle,
-  useSharedValue,
-  withRepeat,
-  withTiming,
-  type SharedValue,
-} from 'react-native-reanimated';
+import {AnimatedView} from '../platform/AnimatedView';
 import {RuvoColor, TextStyle} from '../theme/theme';
 
 /** How many bars the wave is wide. */
@@ -38,22 +29,18 @@ export function ProgressIndicator({
   borderRadius = itemWidth / 2,
   textToDisplay,
 }: Props) {
-  const progress = useSharedValue(0);
-  useEffect(() => {
-    progress.set(withRepeat(withTiming(1, {duration, easing: Easing.linear}), -1, true));
-  }, [progress, duration]);
-
   return (
     <View style={styles.box} role="progressbar" aria-label={textToDisplay}>
       <View style={[styles.row, {width: (itemWidth + itemsOffset) * count, height: itemHeight * topScale}]}>
         {Array.from({length: count}, (_, i) => (
-          <Bar
+          <AnimatedView
             key={i}
-            progress={progress}
-            start={i / (count - 1 + WAVE)}
-            length={WAVE / (count - 1 + WAVE)}
-            topScale={topScale}
-            look={{width: itemWidth, height: itemHeight, borderRadius}}
+            style={[
+              styles.bar,
+              {width: itemWidth, height: itemHeight, borderRadius},
+              {...toAndFro, animationDuration: duration},
+              {animationName: stretchAt(i / (count - 1 + WAVE), WAVE / (count - 1 + WAVE), topScale)},
+            ]}
           />
         ))}
       </View>
@@ -62,21 +49,23 @@ export function ProgressIndicator({
   );
 }
 
-interface BarProps {
-  progress: SharedValue<number>;
-  /** When the wave reaches the bar, and how long it lasts, as shares of one way. */
-  start: number;
-  length: number;
-  topScale: number;
-  look: {width: number; height: number; borderRadius: number};
-}
+const toAndFro = {
+  animationTimingFunction: 'linear',
+  animationIterationCount: 'infinite',
+  animationDirection: 'alternate',
+} as const;
 
-function Bar({progress, start, length, topScale, look}: BarProps) {
-  const stretched = useAnimatedStyle(() => {
-    const times = [start, start + length / 2, start + length];
-    return {transform: [{scaleY: interpolate(progress.get(), times, [1, topScale, 1], 'clamp')}]};
-  });
-  return <Animated.View style={[styles.bar, look, stretched]} />;
+/** Highest in the middle of the wave. `start` and `length` are shares of the wave's one way. */
+function stretchAt(start: number, length: number, topScale: number) {
+  const percent = (share: number) => `${(100 * share).toFixed(1)}%` as const;
+  const rest = {transform: [{scaleY: 1}]};
+  return {
+    from: rest,
+    [percent(start)]: rest,
+    [percent(start + length / 2)]: {transform: [{scaleY: topScale}]},
+    [percent(start + length)]: rest,
+    to: rest,
+  };
 }
 
 const styles = StyleSheet.create({

@@ -5,16 +5,18 @@ const inMilliseconds = (time: unknown) => (typeof time === 'number' ? `${time}ms
 
 /** The browser animates by itself; the phones' library would double the code of the first screen. */
 export const AnimatedView = (({style, ...props}) => {
-  const {animationName, animationDuration, animationTimingFunction, animationFillMode, transitionDuration, ...look} =
-    StyleSheet.flatten(style as object) as Record<string, unknown>;
+  const {animationName, animationDuration, transitionDuration, ...others} = StyleSheet.flatten(
+    style as object,
+  ) as Record<string, unknown>;
+  const isMotion = ([name]: [string, unknown]) => name.startsWith('animation');
+  const look = Object.fromEntries(Object.entries(others).filter((entry) => !isMotion(entry)));
   // Only prepared styles can hold keyframes; the same ones share a rule.
   const {motion} = StyleSheet.create({
     motion: animationName
       ? ({
           animationKeyframes: animationName,
           animationDuration: inMilliseconds(animationDuration),
-          animationTimingFunction,
-          animationFillMode,
+          ...Object.fromEntries(Object.entries(others).filter(isMotion)),
         } as object)
       : {},
   });
