@@ -7,6 +7,7 @@ import {DefaultImages, TestIDType} from '../../foundation/theme/constants';
 import {RuvoIcon} from '../../foundation/theme/RuvoIcon';
 import {RuvoImage} from '../../foundation/theme/RuvoImage';
 import {CommonStyles, RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {useNotifications} from '../notifications/useNotifications';
 import {selectUser} from '../store/slices';
 import {useAppDispatch} from '../store/store';
 import {workflowActions} from '../store/workflows';
@@ -17,6 +18,7 @@ export function DrawerContent() {
   const {ScreenIcon, ScreenName} = useSelector(selectUser);
   const dispatch = useAppDispatch();
   const sheet = useBottomSheet();
+  useNotifications();
 
   function logOut() {
     sheet.close();

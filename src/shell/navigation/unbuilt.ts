@@ -47,7 +47,6 @@ export const unbuilt = {
     'EmailPreferences',
     'EmpQuoteList',
     'EmpScreenIdentity',
-    'EnableNotification',
     'FLQuoteDetails',
     'IDV',
     'InvoiceDetails',
@@ -89,11 +88,6 @@ export const unbuilt = {
 export const alertWorkflows: Workflows = {};
 /** Takes the alert with this key off the list. */
 export const updateAlertsOnSuccess: NonNullable<Workflows['UPDATE_ALERTS']> = () => {};
-export const FirebasePushNotification = {
-  /** Unregisters the device from the push service and deletes its token. */
-  removeFirebaseToken: async () => {},
-};
-export const LocalNotifications = {cancelAllNotifications: async () => {}};
 export const RuvoAndroidGoogleSignin = {signOut: async () => {}};
 /** Asks the marketplace to send the freelancer's WhatsApp contact. */
 export const RuvoWhatsappIcon = (_: {

@@ -37,12 +37,12 @@ async function open({isLoggedIn}: {isLoggedIn: string}) {
 }
 
 test.each([
-  ['true', 'Feed/FindWork', '{}'],
-  ['', 'Login', null],
-])('with "isLoggedIn" stored as "%s" the app opens at %s', async (isLoggedIn, route, notification) => {
+  ['true', 'Feed/FindWork'],
+  ['', 'Login'],
+])('with "isLoggedIn" stored as "%s" the app opens at %s', async (isLoggedIn, route) => {
   await open({isLoggedIn});
   expect(where()).toBe(route);
-  expect(await getItem('LocalNotification')).toBe(notification);
+  expect(await getItem('LocalNotification')).toBeNull();
 });
 
 test('screens are reached by name from anywhere', async () => {

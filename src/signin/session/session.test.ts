@@ -6,7 +6,7 @@ import {getItem, setItem} from '../../foundation/platform/storage';
 import {authClient} from '../../shell/http/clients';
 import {fakeServer, makeToken, ok, refused} from '../../shell/http/fakeServer';
 import {onSessionEnd} from '../../shell/http/tokens';
-import {FirebasePushNotification} from '../../shell/navigation/unbuilt';
+import {FirebasePushNotification} from '../../shell/notifications/FirebasePushNotification';
 import {
   selectCashAccountBalance,
   selectIsLoggedIn,

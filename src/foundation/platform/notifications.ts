@@ -1,0 +1,65 @@
+import {applicationId} from 'expo-application';
+import * as Notifications from 'expo-notifications';
+import {Linking} from 'react-native';
+import {isAndroid} from '../theme/constants';
+
+const channelId = 'default';
+/** The library also hears of taps on what the push service shows; those are not ours to answer. */
+const ownId = 'ruvo-';
+const isOwn = ({request}: Notifications.Notification) => request.identifier.startsWith(ownId);
+
+let lastTap: string | undefined;
+
+/** The same tap can be told by the listener and once more as the one that started the app. */
+function takeTap(response: Notifications.NotificationResponse | null) {
+  if (!response || !isOwn(response.notification)) return undefined;
+  const {identifier, content} = response.notification.request;
+  Notifications.clearLastNotificationResponse();
+  if (identifier === lastTap) return undefined;
+  lastTap = identifier;
+  return {data: content.data};
+}
+
+export interface TappedNotification {
+  data?: Record<string, unknown>;
+}
+
+/** Notifications that the app posts itself. */
+export const notifications = {
+  async prepare() {
+    if (!isAndroid) return;
+    await Notifications.setNotificationChannelAsync(channelId, {
+      name: 'RuvoAppChannel',
+      importance: Notifications.AndroidImportance.HIGH,
+    });
+  },
+
+  async show(title: string, body: string, data: Record<string, unknown>) {
+    const identifier = `${ownId}${Date.now()}-${Math.random()}`;
+    const content = {title, body, data, sound: 'default'};
+    await Notifications.scheduleNotificationAsync({identifier, content, trigger: {channelId}});
+  },
+  cancelAll: () => Notifications.dismissAllNotificationsAsync(),
+
+  /** From the start to the end of the app, also for taps that bring it to the front. */
+  listen(onTap: (tapped: TappedNotification) => void) {
+    Notifications.setNotificationHandler({
+      handleNotification: async (notification) => {
+        const isShown = isOwn(notification);
+        return {shouldShowBanner: isShown, shouldShowList: isShown, shouldPlaySound: isShown, shouldSetBadge: false};
+      },
+    });
+    Notifications.addNotificationResponseReceivedListener((response) => {
+      const tapped = takeTap(response);
+      if (tapped) onTap(tapped);
+    });
+  },
+  takeLaunchTap: (): TappedNotification | undefined => takeTap(Notifications.getLastNotificationResponse()),
+
+  openSettings: async () =>
+    isAndroid
+      ? Linking.sendIntent('android.settings.APP_NOTIFICATION_SETTINGS', [
+          {key: 'android.provider.extra.APP_PACKAGE', value: applicationId ?? ''},
+        ])
+      : Linking.openSettings(),
+};

@@ -1,0 +1,114 @@
+import {fireEvent, registerEvent, removeEvent} from '../../foundation/platform/appEvents';
+import {navigate, navigationRef} from '../../foundation/platform/navigation';
+import {push, type PushMessage} from '../../foundation/platform/push';
+import {getItem, setItem} from '../../foundation/platform/storage';
+import {hasFailed} from '../http/clients';
+import {PushTokenService} from '../services/PushTokenService';
+import {LocalNotifications} from './LocalNotifications';
+import type {PushNotificationData} from './PushNotificationData';
+
+/** A new token asked for while the old one is being deleted would go with it. */
+let deletion: Promise<unknown> | undefined;
+const LONGEST_DELETION = 10_000;
+
+/** What a signed-in session listens to. It ends with the session. */
+interface SetUp {
+  isOver: boolean;
+  removers: (() => void)[];
+}
+
+async function checkPermission(setUp: SetUp) {
+  const answer = await push.askPermission().catch(() => undefined);
+  if (!answer || setUp.isOver) return;
+  if (answer === 'granted') return registerPushNotifications(setUp);
+
+  // Who has skipped the question is not asked again.
+  if ((await getItem('NotificationDenied')) || setUp.isOver) return;
+  registerEvent('NotificationResolver', 'PushNotification', () => checkPermission(setUp));
+  navigate('EnableNotification', {askAgain: answer === 'denied'});
+}
+
+async function registerPushNotifications(setUp: SetUp) {
+  await deletion;
+  if (setUp.isOver) return;
+  setUp.removers = [
+    push.onNewToken((token) => void replaceToken(token)),
+    push.onMessage((message) => void onReceivedPushNotification(message)),
+    push.onTap(LocalNotifications.handleOpenedNotification),
+  ];
+  await addToken(setUp).catch((error) => console.debug('This phone gets no push messages:', error));
+}
+
+async function addToken(setUp: SetUp) {
+  const token = await push.getToken();
+  const known = await getItem('LastFirebaseToken');
+  if (setUp.isOver) return;
+  await setItem('FirebaseToken', token);
+  if (known === token) return;
+  const answer = await PushTokenService.addFirebaseToken(token);
+  if (!hasFailed(answer) && answer.data) await setItem('LastFirebaseToken', token);
+}
+
+async function replaceToken(token: string) {
+  const old = await getItem('FirebaseToken');
+  if (!old || !token || old === token) return;
+  await setItem('FirebaseToken', token);
+  const answer = await PushTokenService.updateFirebaseToken(token, old);
+  if (!hasFailed(answer) && answer.data) await setItem('LastFirebaseToken', token);
+}
+
+const jobDetails = {screen: 'ViewJobDetails', event: 'OnJobDetails', tag: 'ViewJobDetails'};
+
+/** Screens that show the news themselves when it concerns them. */
+const concerned: Record<string, {screen: string; event: string; tag: string}> = {
+  IncomingMessage: {screen: 'MessageThread', event: 'OnNewMessage', tag: 'MessageThread'},
+  IncomingQuote: {screen: 'EmpQuoteList', event: 'OnQuoteUpdates', tag: 'QuoteList'},
+  JobAboutToClose: jobDetails,
+  HiringAccepted: jobDetails,
+};
+
+/** Tells the open screens, and then the user, unless the screen in front has taken the news. */
+async function onReceivedPushNotification({data = {}, notification}: PushMessage, isShown = true) {
+  if ((await getItem('isLoggedIn')) !== 'true') return;
+  const news: PushNotificationData = data;
+  if (news.Route === 'IncomingMessage') fireEvent('UpdateMessageList');
+
+  const listener = Object.hasOwn(concerned, news.Route ?? '') ? concerned[news.Route!] : undefined;
+  const isTaken = !!listener && fireEvent(listener.event, listener.tag, news) === true;
+  const front = navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;
+  if (!isShown || (isTaken && front === listener.screen)) return;
+
+  const content = news.title ? news : notification;
+  if (content?.title || content?.body)
+    await LocalNotifications.showLocalNotification(content.title ?? '', content.body ?? '', data);
+}
+
+/** Messages that the marketplace sends to this phone. */
+export const FirebasePushNotification = {
+  /** Asks for the permission, tells the marketplace where to send, and listens until the returned function is called. */
+  setup() {
+    const setUp: SetUp = {isOver: false, removers: []};
+    void checkPermission(setUp);
+    return () => {
+      setUp.isOver = true;
+      setUp.removers.forEach((remove) => remove());
+      removeEvent('NotificationResolver', 'PushNotification');
+    };
+  },
+
+  /** Called when the app starts, also when the system starts it only for a message. */
+  setBackgroundMessageHandler: () =>
+    push.onBackgroundMessage((message) => {
+      // The system has shown a message that has a title of its own.
+      void onReceivedPushNotification(message, !message.notification?.title);
+    }),
+
+  getInitialNotification: push.takeLaunchTap,
+
+  /** Whoever signs in next on this phone gets none of the messages that were meant for this user. */
+  removeFirebaseToken() {
+    const deleted = push.dropToken().catch(() => {});
+    deletion = Promise.race([deleted, new Promise((resolve) => setTimeout(resolve, LONGEST_DELETION))]);
+    return deleted;
+  },
+};

@@ -1,0 +1,170 @@
+import {fireEvent, registerEvent, removeEvent} from '../../foundation/platform/appEvents';
+import * as navigation from '../../foundation/platform/navigation';
+import {notifications} from '../../foundation/platform/notifications';
+import {push} from '../../foundation/platform/push';
+import {getItem, removeItem, setItem} from '../../foundation/platform/storage';
+import {fakeServer, ok, refused} from '../http/fakeServer';
+import {FirebasePushNotification} from './FirebasePushNotification';
+import {LocalNotifications} from './LocalNotifications';
+
+const navigate = jest.spyOn(navigation, 'navigate').mockImplementation(() => {});
+const inFront = (name: string) => {
+  jest.spyOn(navigation.navigationRef, 'isReady').mockReturnValue(true);
+  jest.spyOn(navigation.navigationRef, 'getCurrentRoute').mockReturnValue({key: name, name});
+};
+const phone = jest.mocked(push);
+const shown = () => jest.mocked(notifications.show).mock.calls.map(([title, body]) => `${title}: ${body}`);
+const passed = (time = 0) => jest.advanceTimersByTimeAsync(time);
+
+const ADD = 'POST accounts/registeruserdevice';
+const UPDATE = 'PUT accounts/updateregistereduserdevice';
+
+let end = () => {};
+async function start(permission: 'granted' | 'denied' | 'never_ask_again' = 'granted') {
+  phone.askPermission.mockResolvedValue(permission);
+  end = FirebasePushNotification.setup();
+  await passed();
+}
+const receive = async (message: Parameters<Parameters<typeof push.onMessage>[0]>[0]) => {
+  phone.onMessage.mock.lastCall![0](message);
+  await passed();
+};
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  for (const key of ['FirebaseToken', 'LastFirebaseToken', 'NotificationDenied', 'LocalNotification'])
+    await removeItem(key);
+  await setItem('isLoggedIn', 'true');
+  inFront('Feed');
+});
+afterEach(() => end());
+
+test('a token is registered until the marketplace has taken it, and again when it changes', async () => {
+  const {requests} = fakeServer({[ADD]: [refused('Later'), ok()], [UPDATE]: ok()});
+  const sent = () => requests.splice(0).map(({route, body}) => [route, body.Token, body.NewToken]);
+  await start();
+  expect(sent()).toEqual([[ADD, 'phone-1', undefined]]);
+  end();
+  await start();
+  expect(sent()).toEqual([[ADD, 'phone-1', undefined]]);
+  end();
+  await start();
+  expect(sent()).toEqual([]);
+
+  phone.onNewToken.mock.lastCall![0]('phone-2');
+  await passed();
+  expect(sent()).toEqual([[UPDATE, 'phone-1', 'phone-2']]);
+  expect(await getItem('LastFirebaseToken')).toBe('phone-2');
+});
+
+test('the next session waits for the end of the old token, but not for ever', async () => {
+  fakeServer({[ADD]: ok()});
+  let isDropped = () => {};
+  phone.dropToken.mockReturnValueOnce(new Promise((resolve) => (isDropped = resolve)));
+  void FirebasePushNotification.removeFirebaseToken();
+  await start();
+  expect(phone.getToken).not.toHaveBeenCalled();
+  isDropped();
+  await passed();
+  expect(phone.getToken).toHaveBeenCalledTimes(1);
+  end();
+
+  phone.dropToken.mockReturnValueOnce(new Promise(() => {}));
+  void FirebasePushNotification.removeFirebaseToken();
+  await start();
+  await passed(9_999);
+  expect(phone.getToken).toHaveBeenCalledTimes(1);
+  await passed(1);
+  expect(phone.getToken).toHaveBeenCalledTimes(2);
+});
+
+test('all listeners end with the session, also when the user signs out before the permission is given', async () => {
+  fakeServer({[ADD]: ok()});
+  const remove = jest.fn();
+  phone.onMessage.mockReturnValueOnce(remove);
+  phone.onNewToken.mockReturnValueOnce(remove);
+  phone.onTap.mockReturnValueOnce(remove);
+  await start();
+  end();
+  expect(remove).toHaveBeenCalledTimes(3);
+
+  let allow = (_: 'granted') => {};
+  phone.askPermission.mockReturnValueOnce(new Promise((resolve) => (allow = resolve)));
+  end = FirebasePushNotification.setup();
+  end();
+  allow('granted');
+  await passed();
+  expect(phone.onMessage).toHaveBeenCalledTimes(1);
+});
+
+test('who refuses is told once what notifications are for, and the set-up goes on when they allow them', async () => {
+  fakeServer({[ADD]: ok()});
+  await start('never_ask_again');
+  expect(navigate).toHaveBeenLastCalledWith('EnableNotification', {askAgain: false});
+  end();
+  await start('denied');
+  expect(navigate).toHaveBeenLastCalledWith('EnableNotification', {askAgain: true});
+  expect(phone.onMessage).not.toHaveBeenCalled();
+  phone.askPermission.mockResolvedValue('granted');
+  fireEvent('NotificationResolver', 'PushNotification');
+  await passed();
+  expect(phone.onMessage).toHaveBeenCalledTimes(1);
+  end();
+
+  navigate.mockClear();
+  await setItem('NotificationDenied', 'true');
+  await start('denied');
+  expect(navigate).not.toHaveBeenCalled();
+});
+
+test.each([
+  {about: 'the open thread takes its message', front: 'MessageThread', isTaken: true, isShown: false},
+  {about: 'a covered thread takes it too', front: 'QuoteDetails', isTaken: true, isShown: true},
+  {about: 'a thread of another job', front: 'MessageThread', isTaken: false, isShown: true},
+  {about: 'reloaded job details', Route: 'HiringAccepted', front: 'ViewJobDetails', isTaken: undefined, isShown: true},
+  {about: 'a name from outside', Route: 'constructor', front: 'Feed', isTaken: true, isShown: true},
+])('$about: shown $isShown', async ({Route = 'IncomingMessage', front, isTaken, isShown}) => {
+  fakeServer({[ADD]: ok()});
+  await start();
+  inFront(front);
+  const tell = jest.fn(() => isTaken);
+  registerEvent('OnNewMessage', 'MessageThread', tell);
+  registerEvent('OnJobDetails', 'ViewJobDetails', tell);
+  const data = {Route, title: 'Helena', body: 'Hello', JobId: '7'};
+  await receive({data});
+  expect(shown()).toEqual(isShown ? ['Helena: Hello'] : []);
+  if (Route !== 'constructor') expect(tell).toHaveBeenCalledWith(data);
+  removeEvent('OnNewMessage', 'MessageThread');
+  removeEvent('OnJobDetails', 'ViewJobDetails');
+});
+
+test('what the system has shown, what says nothing, and what comes after signing out is not shown', async () => {
+  fakeServer({[ADD]: ok()});
+  await start();
+  FirebasePushNotification.setBackgroundMessageHandler();
+  const notification = {title: 'Invoice', body: 'Paid'};
+  const inBackground = phone.onBackgroundMessage.mock.lastCall![0];
+  inBackground({data: {Route: 'InvoicePaid'}, notification});
+  await receive({data: {Route: 'JobMatches'}});
+  expect(shown()).toEqual([]);
+
+  await receive({data: {Route: 'InvoicePaid'}, notification});
+  inBackground({data: {title: 'Quote', body: 'New'}});
+  await passed();
+  expect(shown()).toEqual(['Invoice: Paid', 'Quote: New']);
+
+  await removeItem('isLoggedIn');
+  await receive({notification});
+  expect(shown()).toHaveLength(2);
+});
+
+test('of the taps before the screens stand the last one is kept, with its time', async () => {
+  jest.setSystemTime(1_700_000_000_999);
+  LocalNotifications.handleOpenedNotification({data: {Route: 'JobMatches'}});
+  LocalNotifications.handleOpenedNotification({data: {Route: 'InvoicePaid'}});
+  expect(JSON.parse((await getItem('LocalNotification'))!)).toEqual({
+    data: {Route: 'InvoicePaid'},
+    localTimeStamp: 1_700_000_000,
+  });
+  expect(navigate).not.toHaveBeenCalled();
+});
