@@ -31,7 +31,7 @@ test('after too many wrong answers a code by e-mail opens the account', async ({
   await logIn(page, 'helena');
   await answer(page, 'Rome');
   await expect(page.getByText('Incorrect response. Please try again.')).toBeVisible();
-  const mailed = page.getByText(/We sent a security code to \*+lena@ruvo\.example/);
+  const mailed = page.getByText(/We sent a security code to \*+lena@ruvo\.test/);
   for (let i = 0; i < 10 && !(await mailed.isVisible()); i++) {
     await answer(page, `Rome ${i}`);
     await expect(page.getByText('Incorrect response. Please try again.').or(mailed).first()).toBeVisible();

@@ -11,7 +11,7 @@ const base64 = (text: string) => Buffer.from(text).toString('base64');
 
 test('someone signs up with a mailed code, verifies a phone and sets up security questions', async () => {
   const publicToken = await market.publicToken();
-  const EmailAddress = 'mia@mail.example';
+  const EmailAddress = 'mia@mail.test';
   const account = {
     EmailAddress,
     FullName: 'Mia Keller',
@@ -113,7 +113,7 @@ test('an authenticator is set up with its first code; a backup code counts once'
 test('a forgotten password changes only after the right code, and ends the old sessions', async () => {
   const token = await market.publicToken();
   const session = await market.tokenOf('tomas');
-  const Email = 'tomas@ruvo.example';
+  const Email = 'tomas@ruvo.test';
   const reset = () =>
     market.call('POST accounts/forgotpassword/resetpassword', {
       token,

@@ -45,13 +45,13 @@ export const provider = text.transform((name, context) => {
 
 /** Whose phone it is, for Google and LinkedIn; at Facebook and Apple it is somebody without an account. */
 const phoneOwners: Record<string, Record<number, string>> = {
-  employer: {3: 'helena@ruvo.example', 8: 'priya@ruvo.example', 1: 'mia.keller@mail.example'},
-  freelancer: {3: 'tomas@ruvo.example', 8: 'lena@ruvo.example', 1: 'ben.moreau@mail.example'},
+  employer: {3: 'helena@ruvo.test', 8: 'priya@ruvo.test', 1: 'mia.keller@mail.test'},
+  freelancer: {3: 'tomas@ruvo.test', 8: 'lena@ruvo.test', 1: 'ben.moreau@mail.test'},
 };
 
 /** No network is asked who stands behind its token: one with an e-mail address is that person, else it is the phone's owner. */
 export function socialIdentity(state: State, type: number, token: string, edition: string): SocialIdentity {
-  const address = token.includes('@') ? token : (phoneOwners[edition][type] ?? 'sam.reed@mail.example');
+  const address = token.includes('@') ? token : (phoneOwners[edition][type] ?? 'sam.reed@mail.test');
   const account = findAccount(state.accounts, address);
   const [first, last = ''] = address.split('@')[0].split('.');
   const capital = (name: string) => name.charAt(0).toUpperCase() + name.slice(1);

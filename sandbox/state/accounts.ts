@@ -233,7 +233,7 @@ export function makeAccounts(today: number): Account[] {
       edition,
       userName,
       password,
-      email: `${userName}@ruvo.example`,
+      email: `${userName}@ruvo.test`,
       joined: today - (400 + (id % 100) * 37) * day,
       about,
       firstName,
@@ -251,7 +251,7 @@ export function makeAccounts(today: number): Account[] {
       hasContactInformation: true,
       phone: `${country.dialCode}${country.code === 'US' ? '512555' : '21655'}${id}`,
       isPhoneVerified: true,
-      secondaryEmail: `${userName}@home.example`,
+      secondaryEmail: `${userName}@home.test`,
     });
     const questions = securityQuestions.map(([question], index) => ({
       ...question,
@@ -291,7 +291,7 @@ export function makeAccounts(today: number): Account[] {
         ...verified,
         cash: 2450.75,
         vaultra: 1800,
-        social: [googleProfile('Helena', 'Brandt', 'helena@ruvo.example')],
+        social: [googleProfile('Helena', 'Brandt', 'helena@ruvo.test')],
       },
     ),
     person(1002, 'marcus', 'Marcus Webb', 'Webb Outdoor', 'denver', 'A second employer, identity not verified.', {
@@ -343,7 +343,7 @@ export function makeAccounts(today: number): Account[] {
       isWhatsAppVerified: true,
       allowsWhatsApp: true,
       membership: 'Professional',
-      social: [googleProfile('Tomás', 'Rivera', 'tomas@ruvo.example')],
+      social: [googleProfile('Tomás', 'Rivera', 'tomas@ruvo.test')],
     }),
     person(2002, 'aiko', 'Aiko Tanaka', '', 'kyoto', 'An illustrator with a verified identity.', {
       ...verified,
