@@ -33,6 +33,7 @@ const signedOut: Built<SignedOutRoutes, 'signedOut'> = {
   TwoFactorAuth: screen(() => import('../../signin/twoFactorAuth/TwoFactorAuth'), 'TwoFactorAuth'),
   UnderMaintenance: screen(() => import('../screens/UnderMaintenance'), 'UnderMaintenance'),
   VerifyByMail: screen(() => import('../../signin/verifyByMail/VerifyByMail'), 'VerifyByMail'),
+  WebViewScreen: screen(() => import('../../foundation/media/WebViewScreen'), 'WebViewScreen'),
 };
 
 const signedIn: Built<SignedInRoutes, 'signedIn'> = {
@@ -40,6 +41,7 @@ const signedIn: Built<SignedInRoutes, 'signedIn'> = {
   EnableNotification: screen(() => import('../notifications/EnableNotification'), 'EnableNotification'),
   PdfViewer: screen(() => import('../../foundation/media/PdfViewer'), 'PdfViewer'),
   UnderMaintenance: screen(() => import('../screens/UnderMaintenance'), 'UnderMaintenance'),
+  WebViewScreen: screen(() => import('../../foundation/media/WebViewScreen'), 'WebViewScreen'),
 };
 
 const tabs: Built<TabRoutes, 'tabs'> = {};

@@ -23,7 +23,6 @@ export const unbuilt = {
     'VerifyEmail',
     'VerifyPhoneLogin',
     'VerifyPhoneLoginOTP',
-    'WebViewScreen',
   ],
   signedIn: [
     'APIs',
@@ -75,7 +74,6 @@ export const unbuilt = {
     'VerifyPhoneOTP',
     'ViewAllPayMethods',
     'ViewJobDetails',
-    'WebViewScreen',
     'WireTransferResultScreen',
     'WorkRoom',
   ],

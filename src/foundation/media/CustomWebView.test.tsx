@@ -1,0 +1,48 @@
+import {NavigationContainer, type ParamListBase} from '@react-navigation/native';
+import {createNativeStackNavigator} from '@react-navigation/native-stack';
+import {act, render, screen} from '@testing-library/react-native';
+import type {ComponentType} from 'react';
+import {navigate, navigationRef} from '../platform/navigation';
+import {settings} from '../platform/settings';
+import {WebViewScreen} from './WebViewScreen';
+
+const Stack = createNativeStackNavigator<ParamListBase>();
+const Empty = () => null;
+
+async function ask(openPostJob: boolean, address: string) {
+  await render(
+    <NavigationContainer ref={navigationRef}>
+      <Stack.Navigator>
+        <Stack.Screen name="Feed" component={Empty} />
+        <Stack.Screen name="WebViewScreen" component={WebViewScreen as ComponentType<any>} />
+        <Stack.Screen name="PostJob" component={Empty} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  const settle = () => jest.advanceTimersByTimeAsync(600);
+  await act(async () => {
+    navigate('WebViewScreen', {url: `${settings.BASE}/help/`, openPostJob});
+    await settle();
+  });
+  let mayLoad: unknown;
+  await act(async () => {
+    mayLoad = screen.getByTestId('ViewWebPage').props.onShouldStartLoadWithRequest({url: address});
+    await settle();
+  });
+  return [
+    mayLoad,
+    navigationRef
+      .getRootState()!
+      .routes.map(({name}) => name)
+      .join(' > '),
+  ];
+}
+
+test.each([
+  [true, `${settings.BASE}/post-job/?from=help`, false, 'Feed > PostJob'],
+  [false, `${settings.BASE}/post-job/`, true, 'Feed > WebViewScreen'],
+  [true, `https://example.com/?next=${settings.BASE}/post-job/`, true, 'Feed > WebViewScreen'],
+  [true, `${settings.BASE}/a?back=login.aspx`, false, 'Feed > WebViewScreen'],
+])('with our own job form %s, %s loads: %s', async (openPostJob, address, mayLoad, screens) => {
+  expect(await ask(openPostJob, address)).toEqual([mayLoad, screens]);
+});

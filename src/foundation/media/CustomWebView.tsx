@@ -1,0 +1,78 @@
+import {useRef, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {Loader} from '../controls/Loader';
+import {isWebAddress} from '../helpers/links';
+import {preventCookieConsent} from '../helpers/site';
+import {goBack, navigate} from '../platform/navigation';
+import {settings} from '../platform/settings';
+import {WebView, type WebViewHandle} from '../platform/WebView';
+import {isAndroid, TestIDType} from '../theme/constants';
+import {CommonStyles, LoaderStyle, RuvoColor} from '../theme/theme';
+
+/** The page to show instead, named by a link that is meant for another app. */
+export function findIntentFallback(link: string) {
+  const values = link.split('#Intent;')[1]?.split(';') ?? [];
+  const fallback = values.map((value) => value.split('=')).findLast(([key]) => key === 'S.browser_fallback_url')?.[1];
+  const address = fallback && decodeURIComponent(fallback);
+  return address && isWebAddress(address) ? address : undefined;
+}
+
+interface Props {
+  url: string;
+  /** The site's links to its own job form open ours. */
+  openPostJob?: boolean;
+  /** Answers the site's cookie question as the user answered ours. */
+  shouldPreventCookieConsent?: boolean;
+}
+
+/** Pages of our site and of others, without the user's session. Fills its parent. */
+export const CustomWebView = (props: Props) => <Page key={props.url} {...props} />;
+
+function Page({url, openPostJob, shouldPreventCookieConsent}: Props) {
+  const webView = useRef<WebViewHandle>(null);
+  const [isLoading, setIsLoading] = useState(true);
+
+  function leaveIntent(link: string) {
+    try {
+      const fallback = findIntentFallback(link);
+      if (!fallback) return;
+      webView.current?.stopLoading();
+      webView.current?.injectJavaScript(`window.location.href = ${JSON.stringify(fallback)}; true;`);
+    } catch (error) {
+      console.debug('Error parsing intent in onNavChange:', error);
+    }
+  }
+
+  function mayLoad(address: string) {
+    if (openPostJob && address.startsWith(`${settings.BASE}/post-job/`)) {
+      goBack();
+      navigate('PostJob');
+      return false;
+    }
+    return !/registeraccount\.aspx|login\.aspx/.test(address);
+  }
+
+  return (
+    <View style={CommonStyles.flex}>
+      <WebView
+        ref={webView}
+        source={{uri: url}}
+        // Links for other apps stay in here: Android would open them outside.
+        originWhitelist={['http://*', 'https://*', 'intent://*']}
+        onNavigationStateChange={(state) => isAndroid && state.url.startsWith('intent://') && leaveIntent(state.url)}
+        onShouldStartLoadWithRequest={(request) => mayLoad(request.url)}
+        onLoadEnd={() => {
+          setIsLoading(false);
+          if (shouldPreventCookieConsent && webView.current) preventCookieConsent(webView.current);
+        }}
+        style={CommonStyles.flex}
+        testID={TestIDType.View + 'WebPage'}
+      />
+      {isLoading && <Loader size="large" color={RuvoColor.BLUE500} style={styles.loader} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  loader: {...StyleSheet.absoluteFill, ...LoaderStyle, backgroundColor: RuvoColor.WHITE},
+});
