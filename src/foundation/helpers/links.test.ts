@@ -2,6 +2,7 @@ import {settings} from '../platform/settings';
 import {
   getExtension,
   getHttpsURL,
+  getLinkAddress,
   getQueryParamsFromURL,
   isSiteOrigin,
   isWebAddress,
@@ -19,6 +20,29 @@ test.each([
   [undefined, undefined],
 ])('%s opens as %s', (address, secure) => {
   expect(getHttpsURL(address)).toBe(secure);
+});
+
+test.each([
+  [' a.com/b?c=d ', 'https://a.com/b?c=d'],
+  ['a.com:8080/b', 'https://a.com:8080/b'],
+  ['http://localhost/b', 'http://localhost/b'],
+  ['mailto:helena@a.com', 'mailto:helena@a.com'],
+  ['tel:+351123', 'tel:+351123'],
+  ...[
+    '',
+    'hello',
+    'two words.com',
+    '/help.html',
+    'javascript:alert(1)//a.com',
+    'JavaScript:a.b',
+    'data:text/html,a.b',
+  ].map((text) => [text, undefined]),
+  ...['file:///a.com/b', 'intent://a.com', 'ftp://a.com', 'java\nscript:a.com', 'https://', 'mailto:'].map((text) => [
+    text,
+    undefined,
+  ]),
+])('a link typed as "%s" leads to %s', (text, address) => {
+  expect(getLinkAddress(text!)).toBe(address);
 });
 
 test.each([

@@ -9,6 +9,20 @@ export function isWebAddress(text: string) {
   }
 }
 
+/**
+ * What a link may lead to: a web, mail or phone address, with "https://" before one that a user typed without a scheme.
+ * Anything else ("javascript:", a file, half an address) gives nothing.
+ */
+export function getLinkAddress(text: string) {
+  const link = text.trim();
+  if (/^(mailto|tel):\S+$/i.test(link)) return link;
+  if (/\s|^[/\\?#]/.test(link)) return undefined;
+  const isWhole = /^https?:\/\//i.test(link);
+  const address = isWhole ? link : `https://${link}`;
+  // In "file:///a" and "javascript:a()" the scheme now stands where a host should: it has no dot.
+  return isWebAddress(address) && (isWhole || new URL(address).hostname.includes('.')) ? address : undefined;
+}
+
 /** Whether the address lies on our own web site, which may get scripts and the user's token. */
 export const isSiteOrigin = (address: string) =>
   isWebAddress(address) && new URL(address).origin === new URL(settings.BASE).origin;

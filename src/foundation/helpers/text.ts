@@ -16,6 +16,9 @@ export const isValidItem = (value: unknown) => value !== undefined && value !== 
 
 export const removeHtmlTags = (html: string) => html.replace(/<[^>]*>/g, '');
 
+/** What counts towards the limits of rich texts; entities other than blanks count with all their characters. */
+export const getPlainText = (html: string) => removeHtmlTags(html).replaceAll('&nbsp;', ' ').trim();
+
 /** Whether a rich text was left empty; no text at all does not count as one. */
 export const isDivEmpty = (html?: string | null) => !!html && !html.replace(/<[^>]+>/g, '').trim();
 

@@ -1,4 +1,4 @@
-import {isWebAddress} from './links';
+import {getLinkAddress, isWebAddress} from './links';
 
 export interface VideoSource {
   type: 'youtube' | 'video' | 'iframe';
@@ -11,7 +11,6 @@ const otherSites =
   /^(?:https?:\/\/)?(?:www\.)?(?:vimeo\.com|dailymotion\.com|dai\.ly|veoh\.com|video\.yahoo\.com|.+\/videos\/)(?:\/\S*)?$/i;
 
 /** Whether the text begins with a scheme of its own. A browser skips white space and control characters in it. */
-
 const hasScheme = (text: string) => /^[a-z][a-z\d+.-]*:/i.test(text.replace(/[\u0000-\u0020]/g, ''));
 
 /** Reads the link or the embed code that a user pasted. A YouTube link is found anywhere in it. */
@@ -34,4 +33,22 @@ const webAddress = new RegExp(
 export function isValidVideoUrl(text?: string | null) {
   if (!text) return false;
   return text.includes('<iframe') || (/vimeo|youtu/.test(text) && webAddress.test(text));
+}
+
+const film = new RegExp(
+  String.raw`^(?:https?://)?(?:www\.)?(?:youtube\.com/(?:watch\?v=|shorts/)|youtu\.be/|vimeo\.com/|dailymotion\.com/video/|.+\.(?:mp4|webm|ogg|m3u8|mov|avi|wmv|flv))`,
+);
+
+/** The whole address of a film that can stand in a rich text, or nothing. */
+export function getFilmAddress(text: string) {
+  const address = getLinkAddress(text);
+  return address && isWebAddress(address) && film.test(text.trim()) ? address : undefined;
+}
+
+/** What a web view has to open to play the film. */
+export function getPlayerAddress(film: string) {
+  const id = film.includes('youtube.com/watch?v=')
+    ? film.split('v=')[1].split('&')[0]
+    : film.split('youtu.be/')[1]?.split('?')[0];
+  return id ? `https://www.youtube.com/embed/${encodeURIComponent(id)}?autoplay=0&controls=1` : film;
 }

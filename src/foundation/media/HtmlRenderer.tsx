@@ -1,0 +1,82 @@
+import RenderHtml, {
+  HTMLContentModel,
+  HTMLElementModel,
+  useContentWidth,
+  type CustomBlockRenderer,
+  type MixedStyleDeclaration,
+} from '@native-html/render';
+import {useMemo} from 'react';
+import {Linking, StyleSheet, type GestureResponderEvent} from 'react-native';
+import {getLinkAddress, isWebAddress} from '../helpers/links';
+import {getPlayerAddress} from '../helpers/videoLinks';
+import {EmbeddedPage} from '../platform/EmbeddedPage';
+import {RuvoColor, TextStyle} from '../theme/theme';
+import type {HtmlProps} from './RenderHtmlComponent';
+
+/** Strangers chose the address: only pages from the web are embedded. */
+function getPageAddress(address = '') {
+  const whole = getLinkAddress(address.replace(/^\/\//, 'https://'));
+  return whole && isWebAddress(whole) ? whole : undefined;
+}
+
+const Film: CustomBlockRenderer = ({tnode}) => {
+  const address = getPageAddress(tnode.attributes.src);
+  return address ? <EmbeddedPage uri={getPlayerAddress(address)} style={{width: '100%', height: 200}} /> : null;
+};
+
+const Frame: CustomBlockRenderer = ({tnode}) => {
+  const available = useContentWidth();
+  const {src, width = '', height = ''} = tnode.attributes;
+  const address = getPageAddress(src);
+  if (!address) return null;
+  const ownWidth = (!width.endsWith('%') && parseInt(width, 10)) || available;
+  const ownHeight = (!height.endsWith('%') && parseInt(height, 10)) || (ownWidth * 9) / 16;
+  const scale = Math.min(1, available / ownWidth);
+  return <EmbeddedPage uri={address} style={{width: ownWidth * scale, height: ownHeight * scale}} />;
+};
+
+const block = (tagName: string) =>
+  HTMLElementModel.fromCustomModel({tagName, contentModel: HTMLContentModel.block, isOpaque: true});
+const models = {iframe: block('iframe'), video: block('video')};
+
+function openLink(_: GestureResponderEvent, __: string, attributes: Record<string, string>) {
+  const address = getLinkAddress(attributes.href);
+  if (address) Linking.openURL(address).catch(() => {});
+}
+const rendererOptions = {a: {onPress: openLink}};
+
+const {fontFamily, fontSize} = TextStyle.REGULAR_MEDIUM;
+const baseStyle = {fontFamily, fontSize, color: RuvoColor.BLACK};
+const bold = {fontFamily: TextStyle.BOLD_MEDIUM.fontFamily, fontWeight: 'bold'} as const;
+const fonts = [fontFamily!, bold.fontFamily!];
+const tagStyles: Record<string, MixedStyleDeclaration> = {
+  p: {marginBottom: 0, paddingBottom: 0},
+  img: {marginBottom: 0},
+  a: {color: RuvoColor.PRIMARY, textDecorationColor: RuvoColor.PRIMARY},
+  ...Object.fromEntries(['b', 'strong', 'th', 'h1', 'h2', 'h3', 'h4', 'h5', 'h6'].map((tag) => [tag, bold])),
+};
+
+export default function HtmlRenderer({contentWidth, source: {html}, renderers, defaultTextProps}: HtmlProps) {
+  // Callers write these in place; only what they say decides whether the text is laid out anew.
+  const texts = JSON.stringify({...defaultTextProps, style: StyleSheet.flatten(defaultTextProps?.style)});
+  const {style, ...textProps} = useMemo(() => JSON.parse(texts), [texts]);
+  const allRenderers = useMemo(() => ({...renderers, iframe: Frame, video: Film}), [renderers]);
+  return useMemo(
+    () => (
+      <RenderHtml
+        contentWidth={contentWidth}
+        source={{html}}
+        customHTMLElementModels={models}
+        renderers={allRenderers}
+        renderersProps={rendererOptions}
+        systemFonts={fonts}
+        // Inherited, as in a web page: bold words and links keep their own look.
+        baseStyle={{...baseStyle, ...style}}
+        tagsStyles={tagStyles}
+        defaultTextProps={textProps}
+      />
+    ),
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- `style` and `textProps` are made from `texts`
+    [contentWidth, html, allRenderers, texts],
+  );
+}

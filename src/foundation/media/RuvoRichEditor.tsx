@@ -1,0 +1,185 @@
+import {lazy, Suspense, useEffect, useImperativeHandle, useRef, useState, type RefObject} from 'react';
+import {View} from 'react-native';
+import type {Commands, Format, RichEditorRef} from '../platform/RichEditor';
+import {useSnackBar} from '../services/SnackBar';
+import {RuvoColor, TextStyle} from '../theme/theme';
+
+// Tiptap is large; the frame stands while it loads.
+const RichEditor = lazy(() => import('../platform/RichEditor'));
+
+/** What screens and the toolbar do with an editor. Texts, pictures and films go to where the cursor stands. */
+export interface RichEditorHandle {
+  setContentHTML: (html: string) => void;
+  dismissKeyboard: () => void;
+  insertLink: (title: string, address: string) => void;
+  insertImage: (address: string) => void;
+  insertVideo: (address: string) => void;
+  format: (format: Format) => void;
+  /** The formats at the cursor, and who wants to hear of them. */
+  readFormats: () => readonly Format[];
+  onFormats: (tell: () => void) => () => void;
+}
+
+interface Props {
+  richEditorRef: RefObject<RichEditorHandle | null>;
+  /** Holds the latest accepted HTML. */
+  htmlContentRef?: RefObject<string>;
+  initialContent?: string;
+  placeholder?: string;
+  onChange?: (html: string, plainText: string) => void;
+  onFocus?: () => void;
+  onBlur?: () => void;
+  /** Of the plain text. */
+  maxLength?: number;
+  bgColorOnBlur?: string;
+  borderColorInFocus?: string;
+  borderRadius?: number;
+  initialHeight?: number;
+  /** The box grows with its text up to this height, then the text scrolls. */
+  maxRichInputHeight?: number;
+  /** The box grows with its text as far as its parent lets it. Without either it keeps its first height. */
+  dynamicInputHeight?: boolean;
+  autoFocus?: boolean;
+  testID?: string;
+}
+
+const LIMIT_SHOWN = 7000;
+
+const {fontSize = 16, lineHeight = 20} = TextStyle.REGULAR_LARGE;
+const look = {
+  fontFamily: 'Roboto, system-ui, sans-serif',
+  fontSize,
+  lineHeight,
+  color: RuvoColor.BLACK,
+  faint: RuvoColor.GREY400,
+  link: RuvoColor.PRIMARY,
+};
+
+/** A field for text with simple formats, kept as HTML. `RuvoRichToolbar` formats it. */
+export function RuvoRichEditor({
+  richEditorRef,
+  htmlContentRef,
+  initialContent = '',
+  placeholder = '',
+  onChange,
+  onFocus,
+  onBlur,
+  maxLength = 0,
+  bgColorOnBlur = RuvoColor.WHITE,
+  borderColorInFocus = RuvoColor.PRIMARY,
+  borderRadius = 4,
+  initialHeight = 48,
+  maxRichInputHeight,
+  dynamicInputHeight,
+  autoFocus = false,
+  testID = '',
+}: Props) {
+  const snackBar = useSnackBar();
+  const [isFocused, setIsFocused] = useState(false);
+  const [textHeight, setTextHeight] = useState(0);
+  /** Counts the refused changes while the frame is red; each one starts the time anew. */
+  const [refusals, setRefusals] = useState(0);
+  const editor = useRef<RichEditorRef>(null);
+  const [remote] = useState(makeRemote);
+  useImperativeHandle(richEditorRef, () => remote.handle, [remote]);
+
+  useEffect(() => {
+    if (!refusals) return;
+    const timer = setTimeout(() => setRefusals(0), LIMIT_SHOWN);
+    return () => clearTimeout(timer);
+  }, [refusals]);
+
+  function accept(html: string, plainText: string) {
+    if (htmlContentRef) htmlContentRef.current = html;
+    setRefusals(0);
+    onChange?.(html, plainText);
+  }
+
+  function refuse() {
+    remote.handle.dismissKeyboard();
+    setRefusals((count) => count + 1);
+    const onPress = () => {
+      snackBar.dismiss();
+      setRefusals(0);
+    };
+    snackBar.show({message: 'Character limit reached', action: {onPress}});
+  }
+
+  const grows = dynamicInputHeight || maxRichInputHeight !== undefined;
+  return (
+    <View
+      style={{
+        flexShrink: 1,
+        minHeight: initialHeight,
+        maxHeight: maxRichInputHeight,
+        height: grows ? textHeight + 2 : initialHeight,
+        overflow: 'hidden',
+        borderWidth: 1,
+        borderRadius,
+        borderColor: refusals ? RuvoColor.MILD_RED : isFocused ? borderColorInFocus : RuvoColor.GREY200,
+        backgroundColor: isFocused ? RuvoColor.WHITE : bgColorOnBlur,
+      }}
+    >
+      <Suspense>
+        <RichEditor
+          ref={editor}
+          initialHtml={initialContent}
+          placeholder={placeholder}
+          maxLength={maxLength}
+          autoFocus={autoFocus}
+          testID={testID}
+          look={look}
+          onReady={async () => remote.begin((name, ...values) => editor.current?.run(name, ...values))}
+          onChange={async (html, plainText) => accept(html, plainText)}
+          onLimit={async () => refuse()}
+          onFormats={async (formats) => remote.showFormats(formats)}
+          onHeight={async (height) => setTextHeight(height)}
+          onFocus={async () => {
+            setIsFocused(true);
+            onFocus?.();
+          }}
+          onBlur={async () => {
+            setIsFocused(false);
+            onBlur?.();
+          }}
+          dom={{hideKeyboardAccessoryView: true, bounces: false, showsVerticalScrollIndicator: false}}
+        />
+      </Suspense>
+    </View>
+  );
+}
+
+type Run = <Name extends keyof Commands>(name: Name, ...values: Commands[Name]) => void;
+
+function makeRemote() {
+  /** What was asked for before the editor had loaded. */
+  const waiting: ((run: Run) => void)[] = [];
+  let run: Run = (name, ...values) => void waiting.push((later) => later(name, ...values));
+  let formats: readonly Format[] = [];
+  const listeners = new Set<() => void>();
+
+  const handle: RichEditorHandle = {
+    setContentHTML: (html) => run('setHtml', html),
+    dismissKeyboard: () => run('blur'),
+    insertLink: (title, address) => run('insertLink', title, address),
+    insertImage: (address) => run('insertImage', address),
+    insertVideo: (address) => run('insertVideo', address),
+    format: (format) => run('format', format),
+    readFormats: () => formats,
+    onFormats: (tell) => {
+      listeners.add(tell);
+      return () => void listeners.delete(tell);
+    },
+  };
+  return {
+    handle,
+    begin(runNow: Run) {
+      run = runNow;
+      waiting.splice(0).forEach((command) => command(runNow));
+    },
+    showFormats(next: readonly Format[]) {
+      formats = next;
+      listeners.forEach((tell) => tell());
+    },
+  };
+}

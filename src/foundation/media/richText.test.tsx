@@ -1,0 +1,57 @@
+import {fireEvent, render, screen} from '@testing-library/react-native';
+import {useEffect, useRef} from 'react';
+import {Linking, Text} from 'react-native';
+import {SnackBarProvider} from '../services/SnackBar';
+import {RenderHtmlComponent} from './RenderHtmlComponent';
+import {RuvoRichEditor, type RichEditorHandle} from './RuvoRichEditor';
+
+const show = (html: string, renderers = {}) =>
+  render(<RenderHtmlComponent contentWidth={360} source={{html: `${html}<p>End</p>`}} renderers={renderers} />);
+
+test.each([
+  [
+    '<video src="https://www.youtube.com/watch?v=a_1&t=3"></video>',
+    'https://www.youtube.com/embed/a_1?autoplay=0&controls=1',
+  ],
+  ['<video src="youtu.be/a_1?t=3"></video>', 'https://www.youtube.com/embed/a_1?autoplay=0&controls=1'],
+  ['<video src="https://a.com/film.mp4"></video>', 'https://a.com/film.mp4'],
+  ['<iframe src="//player.vimeo.com/video/1"></iframe>', 'https://player.vimeo.com/video/1'],
+  ...['<video></video>', '<video src="file:///data/a.mp4"></video>', '<iframe src="javascript:a()"></iframe>'].map(
+    (html) => [html, undefined],
+  ),
+])('%s embeds %s', async (html, address) => {
+  await show(html!, {video: () => <Text>Not mine to draw</Text>});
+  await screen.findByText('End');
+  expect(screen.queryByTestId('ViewEmbeddedPage')?.props.source.uri).toBe(address);
+  expect(screen.queryByText('Not mine to draw')).toBeNull();
+});
+
+test('links open the web, mail and phone, and nothing else', async () => {
+  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  const links = [
+    'https://a.com/b',
+    'www.a.com',
+    'mailto:a@b.com',
+    'tel:1',
+    'javascript:a()',
+    'file:///a',
+    'shop://b',
+    '#',
+  ];
+  await show(links.map((href, i) => `<p><a href="${href}">Link ${i}</a></p>`).join(''));
+  await screen.findByText('End');
+  for (const i of links.keys()) await fireEvent.press(screen.getByText(`Link ${i}`));
+  expect(open.mock.calls.flat()).toEqual(['https://a.com/b', 'https://www.a.com', 'mailto:a@b.com', 'tel:1']);
+});
+
+test('what a screen puts into the editor before it has loaded stands there afterwards', async () => {
+  const html = {current: ''};
+  function Composer() {
+    const editor = useRef<RichEditorHandle>(null);
+    useEffect(() => editor.current!.setContentHTML('<p>Draft</p>'), []);
+    return <RuvoRichEditor richEditorRef={editor} htmlContentRef={html} />;
+  }
+  await render(<Composer />, {wrapper: SnackBarProvider});
+  expect(await screen.findByDisplayValue('Draft')).toBeVisible();
+  expect(html.current).toBe('<p>Draft</p>');
+});

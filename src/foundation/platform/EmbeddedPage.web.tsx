@@ -1,0 +1,18 @@
+import {View} from 'react-native';
+import type {EmbeddedPage as Native} from './EmbeddedPage';
+
+export const EmbeddedPage: typeof Native = ({uri, style}) => {
+  // Players need their own storage. A page of the app's own origin would get at the app's with it.
+  const isOwn = new URL(uri).origin === location.origin;
+  return (
+    <View style={style} testID="ViewEmbeddedPage">
+      <iframe
+        title="Embedded page"
+        src={uri}
+        sandbox={`allow-scripts allow-presentation allow-popups${isOwn ? '' : ' allow-same-origin'}`}
+        allow="fullscreen; encrypted-media; picture-in-picture"
+        style={{border: 0, width: '100%', height: '100%'}}
+      />
+    </View>
+  );
+};
