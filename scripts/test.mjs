@@ -2,7 +2,7 @@
 import {Buffer} from 'node:buffer';
 import {spawn} from 'node:child_process';
 import {mkdirSync, readFileSync, writeFileSync} from 'node:fs';
-import {buildBrowserEdition, install} from './setUp.mjs';
+import {buildBrowserEdition, buildGallery, install} from './setUp.mjs';
 
 const phones = process.argv.includes('--phones');
 const bin = (name) => `node_modules/.bin/${name}`;
@@ -45,7 +45,7 @@ mkdirSync('dist', {recursive: true});
 for (const file of ['jest.json', 'journeys.json']) writeFileSync(`dist/${file}`, '');
 
 await Promise.all([
-  buildBrowserEdition(),
+  buildBrowserEdition().then(buildGallery),
   check('Code style', [bin('eslint'), '.']),
   check('Format', [bin('prettier'), '--check', '.']),
   check('Types', [bin('tsc')]),
