@@ -27,6 +27,10 @@ export function makeHost() {
     layers,
     sheet,
     modal,
+    notice: {
+      open: (options: SheetOptions) => layers.open('notice', options),
+      close: () => layers.close('notice'),
+    },
     tooltip: {show: (tooltip: TooltipOptions) => layers.open('tooltip', tooltip), hide: () => layers.close('tooltip')},
     actionSheet: {open: (options: ActionSheetOptions) => layers.open('actionSheet', options)},
   };

@@ -1,0 +1,79 @@
+import axios from 'axios';
+import {useEffect, useRef, type PropsWithChildren} from 'react';
+import {StyleSheet, Text, View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {RuvoButton} from '../../foundation/controls/RuvoButton';
+import {useAppEvent} from '../../foundation/platform/appEvents';
+import {refreshReachability} from '../../foundation/platform/internet';
+import {settings} from '../../foundation/platform/settings';
+import {useNotice} from '../../foundation/services/OverlayProvider';
+import {TestIDType} from '../../foundation/theme/constants';
+import {RuvoIcon} from '../../foundation/theme/RuvoIcon';
+import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
+
+/** Requests fail in bursts; they are looked into once. */
+const PROBE_DELAY = 1000;
+
+/** Says that the phone is offline when a request has met with it and a page of the web is out of reach too. */
+export function InactiveInternetProvider({children}: PropsWithChildren) {
+  const notice = useNotice();
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  async function probe() {
+    try {
+      await axios.head(settings.PROBE_URL);
+    } catch {
+      notice.open({
+        content: <NoInternet onClose={notice.close} />,
+        dynamicHeight: true,
+        hideCrossButton: true,
+        openDuration: 250,
+      });
+      return;
+    }
+    refreshReachability().catch(() => {});
+  }
+
+  useAppEvent('internetNotConnected', 'fetchConnectionState', () => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(probe, PROBE_DELAY);
+  });
+
+  return children;
+}
+
+function NoInternet({onClose}: {onClose: () => void}) {
+  const {bottom} = useSafeAreaInsets();
+  return (
+    <View style={[styles.content, {paddingBottom: bottom + 16}]}>
+      <View style={styles.badge}>
+        <RuvoIcon name="no-network" color={RuvoColor.WHITE} />
+      </View>
+      <Text role="heading" style={styles.title}>
+        You&apos;re not connected to the internet
+      </Text>
+      <Text style={styles.text}>
+        We couldn&apos;t process your request as your device seems to be disconnected from the internet.
+      </Text>
+      <View style={styles.button}>
+        <RuvoButton title="Ok" onPress={onClose} testID={TestIDType.Action + 'IIOk'} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {alignItems: 'center', gap: 12, paddingTop: 24, paddingHorizontal: 16},
+  badge: {
+    width: 56,
+    height: 56,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 28,
+    backgroundColor: RuvoColor.MILD_RED,
+  },
+  title: {...TextStyle.MEDIUM_MEDIUM, textAlign: 'center'},
+  text: {...TextStyle.REGULAR_SMALL, color: RuvoColor.GREY400, textAlign: 'center', marginBottom: 12},
+  button: {flexDirection: 'row', alignSelf: 'stretch'},
+});
