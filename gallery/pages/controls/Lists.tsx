@@ -2,6 +2,7 @@ import {useRef, useState} from 'react';
 import {Text, View} from 'react-native';
 import {RuvoButton} from '../../../src/foundation/controls/RuvoButton';
 import {RuvoFlatList} from '../../../src/foundation/controls/RuvoFlatList';
+import {Skeleton} from '../../../src/foundation/controls/Skeleton';
 import {usePagedList} from '../../../src/foundation/helpers/usePagedList';
 import {fireEvent} from '../../../src/foundation/platform/appEvents';
 import {LoaderStyle, RuvoColor, TextStyle} from '../../../src/foundation/theme/theme';
@@ -83,6 +84,8 @@ const nothing = (
   </View>
 );
 
+const skeleton = <Skeleton root={{padding: 16}} levelone={[{attributes: {height: 20}}]} />;
+
 export default [
   {name: 'RuvoFlatList', height: 480, states: {'10,000 rows': <LongList />}},
   {name: 'usePagedList', height: 480, states: {'pages of 20': <PagedList />}},
@@ -91,6 +94,8 @@ export default [
     height: 240,
     states: {
       empty: <RuvoFlatList header={header} data={[]} renderItem={() => null} ListEmptyComponent={nothing} />,
+      loading: <RuvoFlatList header={header} isLoading renderItem={() => null} skeleton={skeleton} />,
+      'loading without a skeleton': <RuvoFlatList isLoading renderItem={() => null} />,
     },
   },
 ] satisfies Entry[];
