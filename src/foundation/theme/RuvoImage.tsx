@@ -1,6 +1,6 @@
 import {Image, type ImageProps} from 'expo-image';
 import {useState} from 'react';
-import {ActivityIndicator, StyleSheet, Text, View, type StyleProp, type ViewStyle} from 'react-native';
+import {ActivityIndicator, Platform, StyleSheet, Text, View, type StyleProp, type ViewStyle} from 'react-native';
 import {settings} from '../platform/settings';
 import {RuvoIcon} from './RuvoIcon';
 import {LoaderStyle, RuvoColor, TextStyle} from './theme';
@@ -18,6 +18,9 @@ interface Props {
   resizeMode?: 'contain' | 'cover';
   noBorder?: boolean;
 }
+
+// A browser sends a referrer by itself. Given headers, it would fetch each picture anew whenever its row is drawn.
+const headers = Platform.OS === 'web' ? undefined : {Referer: `${settings.BASE}/`};
 
 /** A picture from the net, kept in the phone's cache. */
 export const RuvoImage = (props: Props) => <Picture key={props.uri} {...props} />;
@@ -41,7 +44,7 @@ function Picture({
         <ErrorTile imgStyle={imgStyle} noBorder={noBorder} />
       ) : (
         <Image
-          source={address ? {uri: address, headers: {Referer: `${settings.BASE}/`}} : null}
+          source={address ? {uri: address, headers} : null}
           contentFit={resizeMode}
           style={StyleSheet.absoluteFill}
           // A fallback that arrives does not undo the failure: the placeholder stays on top of it.
