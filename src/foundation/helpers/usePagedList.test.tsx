@@ -1,4 +1,5 @@
 import {act, renderHook} from '@testing-library/react-native';
+import {startTransition} from 'react';
 import {usePagedList} from './usePagedList';
 
 jest.mock('../services/SnackBar', () => ({useSnackBar: () => ({show: mockShow})}));
@@ -26,7 +27,7 @@ async function open(rows: string[]) {
   const answer = (refusal?: string) => act(async () => answers.shift()!(refusal));
   const list = () => result.current;
   const more = () => act(async () => (list().listProps.onLoadMore(), list().listProps.onLoadMore()));
-  return {server, asked, answer, list, more, search: (search: string) => rerender({search}), unmount};
+  return {server, asked, answer, list, more, search: (search: string) => rerender({search}), rerender, unmount};
 }
 
 const rows = ['a1', 'a2', 'a3', 'a4', 'a5', 'b1'];
@@ -98,4 +99,15 @@ test('refreshing keeps the rows until the first page has come', async () => {
   expect(list().listProps).toMatchObject({refreshing: true, isLoading: false, data: ['a1', 'a2', 'a3', 'a4']});
   await answer();
   expect(list().listProps).toMatchObject({refreshing: false, data: ['a0', 'a1']});
+});
+
+test('a new question wins over a change of the old list that React still holds back', async () => {
+  const {answer, list, rerender} = await open(rows);
+  await answer();
+  await act(async () => {
+    startTransition(() => list().changeItems((items) => items));
+    rerender({search: 'b'});
+  });
+  await answer();
+  expect(list().items).toEqual(['b1']);
 });

@@ -1,6 +1,7 @@
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {ActivityIndicator, StyleSheet, Text} from 'react-native';
 import {useSnackBar} from '../services/SnackBar';
+import {TestIDType} from '../theme/constants';
 import {RuvoColor, TextStyle} from '../theme/theme';
 
 interface Page<Item> {
@@ -20,6 +21,8 @@ interface Task {
 }
 
 interface List<Item> {
+  /** Counts how often the list has begun anew. */
+  generation: number;
   items: Item[];
   total: number;
   /** The last page that arrived, and where its rows begin. */
@@ -30,7 +33,7 @@ interface List<Item> {
 }
 
 const first = (): Task => ({kind: 'first', page: 1, from: 0});
-const empty = () => ({items: [], total: 0, page: 0, from: 0, task: first()});
+const empty = (generation: number) => ({generation, items: [], total: 0, page: 0, from: 0, task: first()});
 
 interface Options {
   /** What the list answers: search text, filters, tab. When one of them changes, a new list begins. */
@@ -52,12 +55,19 @@ export function usePagedList<Item>(
   {question = [], onRefused}: Options = {},
 ) {
   const snackBar = useSnackBar();
-  const [list, setList] = useState<List<Item>>(empty);
-  const [answered, setAnswered] = useState(question);
-  if (question.some((value, i) => value !== answered[i])) {
-    setAnswered(question);
-    setList(empty());
-  }
+  const [start, setStart] = useState<{question: readonly unknown[]; list: List<Item>}>(() => ({
+    question,
+    list: empty(0),
+  }));
+  const beginAnew = (next?: readonly unknown[]) =>
+    setStart((now) => ({question: next ?? now.question, list: empty(now.list.generation + 1)}));
+  if (question.some((value, i) => value !== start.question[i])) beginAnew(question);
+
+  // An older list is passed over, not emptied: React would fill it again when an earlier change of it, such as its end
+  // reached in the background, is still waiting its turn.
+  const [grown, setGrown] = useState(start.list);
+  const newest = (list: List<Item>) => (list.generation < start.list.generation ? start.list : list);
+  const setList = (change: (now: List<Item>) => List<Item>) => setGrown((now) => change(newest(now)));
 
   const ask = useEffectEvent(fetchPage);
   const settle = useEffectEvent((task: Task, answer: Page<Item> | Refusal) => {
@@ -71,10 +81,20 @@ export function usePagedList<Item>(
     const {page, from} = task;
     // A page without rows is the end, whatever the total says.
     const total = answer.items.length ? answer.total : from;
-    setList((now) => ({items: [...now.items.slice(0, from), ...answer.items], total, page, from}));
+    setList(({generation, items}) => ({
+      generation,
+      items: [...items.slice(0, from), ...answer.items],
+      total,
+      page,
+      from,
+    }));
   });
 
-  const {items, total, task, failed} = list;
+  const {items, total, task, failed} = newest(grown);
+  const latest = useRef(items);
+  useEffect(() => {
+    latest.current = items;
+  }, [items]);
   useEffect(() => {
     if (!task) return;
     const controller = new AbortController();
@@ -99,6 +119,12 @@ export function usePagedList<Item>(
     total,
     /** Asks for the first page anew; the rows stay until it has come. */
     reload: () => begin('silent'),
+
+    /** Begins anew, with an empty list: what the rows show has been overtaken. */
+    restart: () => beginAnew(),
+
+    /** The row as it is now, for cards that keep an older one because they look the same. */
+    findItem: (isWanted: (item: Item) => boolean) => latest.current.find(isWanted),
 
     /** Changes rows in place, for instance after a star was pressed. */
     changeItems: (change: (items: Item[]) => Item[]) => setList((now) => ({...now, items: change(now.items)})),
@@ -125,7 +151,7 @@ export function usePagedList<Item>(
       onLoadMore: loadMore,
       ListFooterComponent:
         task?.kind === 'more' ? (
-          <ActivityIndicator color={RuvoColor.PRIMARY} style={styles.footer} />
+          <ActivityIndicator color={RuvoColor.PRIMARY} style={styles.footer} testID={TestIDType.View + 'LoadMore'} />
         ) : failed ? (
           <Text role="button" onPress={loadMore} style={[styles.footer, styles.retry]}>
             Try again
