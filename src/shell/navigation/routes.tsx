@@ -1,4 +1,4 @@
-import {lazy, type ComponentType} from 'react';
+import {useEffect, useState, type ComponentType} from 'react';
 import {LoginScreen} from '../../signin/loginScreen/LoginScreen';
 import type {SignedInRoutes, SignedOutRoutes, TabRoutes} from './parameters';
 import {unbuilt} from './unbuilt';
@@ -12,9 +12,20 @@ type Built<Routes, Tree extends keyof typeof unbuilt> = Record<
   Screen
 >;
 
-/** The browser loads the file when the screen is first opened. */
-const screen = <File, Name extends keyof File>(load: () => Promise<File>, name: Name): Screen =>
-  lazy(async () => ({default: (await load())[name] as Screen}));
+/**
+ * The browser loads the file when the screen is first opened. React's `lazy` would do the same, but keep the loaded
+ * screen back for another 300 ms.
+ */
+function screen<File, Name extends keyof File>(load: () => Promise<File>, name: Name): Screen {
+  let known: Screen | undefined;
+  return function LoadedScreen(props) {
+    const [Loaded, setLoaded] = useState(() => known);
+    useEffect(() => {
+      if (!Loaded) load().then((file) => setLoaded(() => (known = file[name] as Screen)));
+    }, [Loaded]);
+    return Loaded && <Loaded {...props} />;
+  };
+}
 
 const signedOut: Built<SignedOutRoutes, 'signedOut'> = {
   AnswerSecurityQues: screen(() => import('../../signin/answerSecurityQues/AnswerSecurityQues'), 'AnswerSecurityQues'),
