@@ -2,6 +2,7 @@ import {memo} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
 import {RuvoDot} from '../../foundation/controls/RuvoDot';
 import {currency, shortCurrency} from '../../foundation/helpers/money';
+import {haveSameFields} from '../../foundation/helpers/sameFields';
 import {DefaultImages, TestIDType} from '../../foundation/theme/constants';
 import {RuvoIcon} from '../../foundation/theme/RuvoIcon';
 import {RuvoImage} from '../../foundation/theme/RuvoImage';
@@ -21,6 +22,7 @@ interface Props {
   isShortListed?: boolean;
   /** All skills are shown. */
   isMore?: boolean;
+  /** Gets the quote as it was when the card was drawn; only its id is sure to be right. */
   onPress?: (quote: QuoteInfo) => void;
   onPressMore?: (quote: QuoteInfo) => void;
   openFreelancerProfile?: () => void;
@@ -28,21 +30,22 @@ interface Props {
   shortListQuote?: () => void;
 }
 
+type PartProps = Omit<Props, 'index' | 'isMore' | 'onPress' | 'onPressMore'>;
+
 /** Who sent a quote, what they ask for, and how far the hire has come. */
-export const QuoteListItem = memo(Card, (before, now) => {
-  const isSameItem = drawnAnew.every((field) => before.item[field] === now.item[field]);
-  return (
-    isSameItem &&
+export const QuoteListItem = memo(
+  Card,
+  (before, now) =>
     before.index === now.index &&
     before.isMore === now.isMore &&
     before.isShortListed === now.isShortListed &&
     before.shortListQuote === now.shortListQuote &&
-    before.onPressMore === now.onPressMore
-  );
-});
+    before.onPressMore === now.onPressMore &&
+    haveSameFields(before.item, now.item, drawnFields),
+);
 
-/** Lists load often, and nearly always the cards stay as they were. On phones a card is also given other quotes. */
-const drawnAnew = [
+// With the id, because a list on a phone gives its cards to other quotes while it scrolls.
+const drawnFields = [
   'QuoteId',
   'HiredDate',
   'IsNew',
@@ -55,13 +58,13 @@ const drawnAnew = [
   'ProposalTypeValue',
 ] as const;
 
-function Card(props: Props) {
-  const {item, index, fromQuoteDetails, isMore, onPress, onPressMore} = props;
+function Card({index, isMore, onPress, onPressMore, ...quote}: Props) {
+  const {item, fromQuoteDetails} = quote;
   const testID = `${TestIDType.View}Quote${index}`;
   const content = (
     <>
       <View style={styles.body}>
-        <Head {...props} />
+        <Head {...quote} />
         <QuoteFreelancerSkills
           allSkills={item.AllSkills}
           matchedSkills={item.MatchedSkills?.length ?? 0}
@@ -70,9 +73,9 @@ function Card(props: Props) {
           onPressMore={() => onPressMore?.(item)}
         />
         <View style={styles.line} />
-        {item.EarningsAllTime > 0 ? <Performance {...props} /> : displayVerificationStatusBanner(item)}
+        {item.EarningsAllTime > 0 ? <Performance {...quote} /> : displayVerificationStatusBanner(item)}
       </View>
-      <Footer {...props} />
+      <Footer {...quote} />
     </>
   );
 
@@ -89,7 +92,7 @@ function Card(props: Props) {
   );
 }
 
-function Head({item, fromQuoteDetails, openFreelancerProfile, ...contacts}: Props) {
+function Head({item, fromQuoteDetails, openFreelancerProfile, ...contacts}: PartProps) {
   const photo = (
     <>
       <RuvoImage
@@ -161,7 +164,7 @@ function LastYear({EarningsLastYear, FeedbackLastYear}: QuoteInfo) {
   );
 }
 
-function Performance({item, fromQuoteDetails}: Props) {
+function Performance({item, fromQuoteDetails}: PartProps) {
   const count = item.NoOfPaidInvoices;
   const basis = fromQuoteDetails ? `  (Over ${count} paid invoices)` : `  (Measured over ${count} transactions)`;
   const columns = [
@@ -205,7 +208,7 @@ export function displayVerificationStatusBanner({EarningsAllTime, IDVStatus}: Qu
 
 export const renderPremiumQuoteTile = () => <Text style={styles.premium}>PREMIUM</Text>;
 
-function Footer({item, fromQuoteDetails, isShortListed, shortListQuote}: Props) {
+function Footer({item, fromQuoteDetails, isShortListed, shortListQuote}: PartProps) {
   const premium = !!item.IsPremium && renderPremiumQuoteTile();
   const mark = (
     <>

@@ -49,13 +49,16 @@ const signedOut: Built<SignedOutRoutes, 'signedOut'> = {
 
 const signedIn: Built<SignedInRoutes, 'signedIn'> = {
   AuthComponent: screen(() => import('../../signin/shared/AuthComponent'), 'AuthComponent'),
+  EmpQuoteList: screen(() => import('../../hiring/empQuoteList/EmpQuoteList'), 'EmpQuoteList'),
   EnableNotification: screen(() => import('../notifications/EnableNotification'), 'EnableNotification'),
   PdfViewer: screen(() => import('../../foundation/media/PdfViewer'), 'PdfViewer'),
   UnderMaintenance: screen(() => import('../screens/UnderMaintenance'), 'UnderMaintenance'),
   WebViewScreen: screen(() => import('../../foundation/media/WebViewScreen'), 'WebViewScreen'),
 };
 
-const tabs: Built<TabRoutes, 'tabs'> = {};
+const tabs: Built<TabRoutes, 'tabs'> = {
+  Hire: screen(() => import('../../hiring/hire/Hire'), 'Hire'),
+};
 
 const NotBuiltYet = screen(() => import('../screens/NotBuiltYet'), 'NotBuiltYet');
 const withUnbuilt = (built: Record<string, Screen>, names: readonly string[]) => ({

@@ -44,7 +44,6 @@ export const unbuilt = {
     'EditAccountSecurity',
     'EditProfileOverview',
     'EmailPreferences',
-    'EmpQuoteList',
     'EmpScreenIdentity',
     'FLQuoteDetails',
     'IDV',
@@ -77,7 +76,7 @@ export const unbuilt = {
     'WireTransferResultScreen',
     'WorkRoom',
   ],
-  tabs: ['Find Talent', 'FindWork', 'Hire', 'Jobs', 'Manage', 'Messages', 'Payment', 'Quotes'],
+  tabs: ['Find Talent', 'FindWork', 'Jobs', 'Manage', 'Messages', 'Payment', 'Quotes'],
 } as const;
 
 // These functions do nothing yet.

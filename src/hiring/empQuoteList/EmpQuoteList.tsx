@@ -1,0 +1,181 @@
+import {useCallback, useEffect, useEffectEvent, useState} from 'react';
+import {Pressable, StyleSheet, Text, View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {EmptyView} from '../../foundation/controls/EmptyView';
+import {RuvoFlatList} from '../../foundation/controls/RuvoFlatList';
+import {RuvoTabView} from '../../foundation/controls/RuvoTabView';
+import {SkillsModal} from '../../foundation/controls/SkillsModal';
+import {SortFloatingButton} from '../../foundation/filters/SortFloatingButton';
+import {fireEvent} from '../../foundation/platform/appEvents';
+import type {ScreenProps} from '../../foundation/platform/navigation';
+import {useModal} from '../../foundation/services/OverlayProvider';
+import {TestIDType} from '../../foundation/theme/constants';
+import {RuvoIcon} from '../../foundation/theme/RuvoIcon';
+import {CommonStyles, RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {EmpQuoteHeader} from '../shared/EmpQuoteHeader';
+import type {JobInfo} from '../shared/jobInfo';
+import type {QuoteInfo} from '../shared/quoteInfo';
+import {QuoteListItem} from '../shared/QuoteListItem';
+import {HireFilters} from './HireFilters';
+import {QuoteListSkeleton} from './QuoteListSkeleton';
+import {quoteSorts} from './quoteQuery';
+import {useEmpQuoteList} from './useEmpQuoteList';
+
+/** The quotes that one job received. A notification can lead from one job's quotes to another's. */
+export function EmpQuoteList({route}: ScreenProps<'EmpQuoteList'>) {
+  const {jobInfo} = route.params;
+  return <QuotesOfJob key={jobInfo.ProjectID} jobInfo={jobInfo} />;
+}
+
+function QuotesOfJob(props: {jobInfo: JobInfo}) {
+  // A notification about the same job knows less of it than the screen that led here.
+  const [jobInfo] = useState(props.jobInfo);
+  const {isArchive, quotes, listProps, newQuotes, ...list} = useEmpQuoteList(jobInfo);
+  const reloadAgain = useEffectEvent(list.reload);
+  useEffect(() => {
+    if (props.jobInfo !== jobInfo) reloadAgain();
+  }, [props.jobInfo, jobInfo]);
+
+  const modal = useModal();
+  const {bottom} = useSafeAreaInsets();
+  const [showHeader, setShowHeader] = useState(true);
+  const [isAtTop, setIsAtTop] = useState(true);
+  const showSkills = useCallback(
+    ({ScreenName, AllSkills}: QuoteInfo) =>
+      modal.open({content: <SkillsModal freelancerScreenName={ScreenName} skills={AllSkills} />}),
+    [modal],
+  );
+  const canSort = quotes.length > 1;
+
+  return (
+    <View style={[CommonStyles.flex, CommonStyles.flatList]}>
+      <EmpQuoteHeader
+        jobInfo={jobInfo}
+        searchDisabled={!list.canFilter}
+        onSearch={list.search}
+        bottomBorder={!showHeader}
+      />
+      <View style={CommonStyles.flex}>
+        <RuvoFlatList
+          {...listProps}
+          // All quotes come at once.
+          onLoadMore={undefined}
+          requireScrollToListener
+          header={
+            <>
+              <RuvoTabView
+                activeTabIndex={isArchive ? 1 : 0}
+                routes={[
+                  {key: 'active', title: 'All Quotes', testID: TestIDType.Tab + 'All'},
+                  {key: 'archived', title: `Archive (${list.archivedCount})`, testID: TestIDType.Tab + 'Archived'},
+                ]}
+                onTabPressed={list.chooseTab}
+                marginBottom={list.canFilter ? 0 : 8}
+              />
+              {list.canFilter && (
+                <HireFilters
+                  filters={list.query}
+                  onApplyFilter={list.applyFilter}
+                  topSkills={list.topSkills}
+                  topLocations={list.topLocations}
+                />
+              )}
+            </>
+          }
+          showHeader={showHeader}
+          setShowHeader={setShowHeader}
+          onMomentumScrollEnd={({nativeEvent}) => {
+            setIsAtTop(nativeEvent.contentOffset.y === 0);
+            list.forgetNewQuotes();
+          }}
+          keyExtractor={({RuvoId}) => String(RuvoId)}
+          renderItem={({item, index}) => (
+            <QuoteListItem
+              item={item}
+              index={index}
+              isShortListed={item.IsCompanyFavorite}
+              onPress={list.openQuote}
+              onPressMore={showSkills}
+            />
+          )}
+          ListHeaderComponent={jobInfo.IsSystemArchived ? <ClearedQuotesNotice /> : null}
+          ListEmptyComponent={
+            listProps.isLoading ? <QuoteListSkeleton /> : <NoQuotes isNarrow={list.isNarrow} status={jobInfo.Status} />
+          }
+          paddingBottom={bottom + (canSort ? 60 : 0)}
+        />
+        {newQuotes > 0 && !isAtTop && !listProps.isLoading && !listProps.refreshing && (
+          <Pressable
+            role="button"
+            onPress={() => {
+              list.forgetNewQuotes();
+              fireEvent('ruvoFlatListScrollTo', undefined, true);
+            }}
+            style={[styles.news, {top: showHeader ? 110 : 16}]}
+            testID={TestIDType.Action + 'NewQuotes'}
+          >
+            <RuvoIcon name="arrow-up" size={16} color={RuvoColor.WHITE} />
+            <Text style={styles.newsText}>{newQuotes} New Quotes</Text>
+          </Pressable>
+        )}
+        {canSort && (
+          <SortFloatingButton
+            sortArray={quoteSorts}
+            selectedIndex={list.sortIndex}
+            onSelect={list.sort}
+            bottomSheetHeight={350}
+            containerStyle={{bottom: 30 + bottom}}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const ClearedQuotesNotice = () => (
+  <Text style={styles.notice} testID={TestIDType.View + 'SystemArchived'}>
+    This job was posted more than 90 days ago. Quotes from freelancers not hired for this job have been cleared.
+  </Text>
+);
+
+function NoQuotes({isNarrow, status}: {isNarrow: boolean; status: JobInfo['Status']}) {
+  const reasons: Partial<Record<string, string>> = {
+    'Under Review': 'Your job post is under review. You will start\n receiving Quotes once it’s approved.',
+    'Not Approved': 'This job was rejected. Request you to please check your email for more details.',
+  };
+  return (
+    <EmptyView
+      icon={isNarrow ? 'search' : 'text'}
+      title={
+        isNarrow
+          ? 'No quotes to show for\nyour search criteria'
+          : (reasons[String(status)] ?? 'You have not received\nany quotes yet')
+      }
+      testID={TestIDType.View + 'NoQuotes'}
+      titleTestID={TestIDType.Text + 'NoQuotes'}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: {
+    ...TextStyle.REGULAR_MEDIUM,
+    marginHorizontal: 16,
+    marginBottom: 12,
+    padding: 12,
+    borderRadius: 4,
+    backgroundColor: RuvoColor.LIGHT_ORANGE,
+  },
+  news: {
+    position: 'absolute',
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    borderRadius: 30,
+    backgroundColor: RuvoColor.PRIMARY,
+  },
+  newsText: {...TextStyle.MEDIUM_MEDIUM, color: RuvoColor.WHITE},
+});

@@ -1,0 +1,48 @@
+import {ScrollView, StyleSheet} from 'react-native';
+import {LocationFilterButton} from '../../foundation/filters/LocationFilterButton';
+import {MoreFiltersButton} from '../../foundation/filters/MoreFiltersButton';
+import type {SearchLocation} from '../../foundation/filters/searchFilters';
+import {StatsFilterButton} from '../../foundation/filters/StatsFilterButton';
+import {RuvoColor} from '../../foundation/theme/theme';
+import {
+  HiringStatusFilterButton,
+  PaymentTermsFilterButton,
+  QuoteTypeFilterButton,
+  SkillsFilterButton,
+  type QuoteChipProps,
+  type TopSkill,
+} from './quoteFilterButtons';
+
+interface Props extends QuoteChipProps {
+  topSkills: readonly TopSkill[];
+  topLocations: readonly SearchLocation[];
+}
+
+const moreFilters = [
+  {Key: 'Verified Freelancers', Value: 'verification=1'},
+  {Key: 'Freelancers with WhatsApp', Value: 'WhatsappConnectAllowedStatus=1'},
+];
+
+/** Chips that narrow the quotes down. They hold no choices of their own: the query says what is chosen. */
+export const HireFilters = ({topSkills, topLocations, ...chip}: Props) => (
+  <ScrollView
+    horizontal
+    showsHorizontalScrollIndicator={false}
+    keyboardShouldPersistTaps="handled"
+    style={styles.strip}
+    contentContainerStyle={styles.chips}
+  >
+    {topSkills.length > 0 && <SkillsFilterButton {...chip} topSkills={topSkills} />}
+    <LocationFilterButton {...chip} topLocations={topLocations} eventTag="QuotesLocFilter" />
+    <QuoteTypeFilterButton {...chip} />
+    <PaymentTermsFilterButton {...chip} />
+    <StatsFilterButton {...chip} fromQuotes />
+    <HiringStatusFilterButton {...chip} />
+    <MoreFiltersButton {...chip} showOnlyFilters={moreFilters} />
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  strip: {flexGrow: 0, marginBottom: 12, backgroundColor: RuvoColor.WHITE},
+  chips: {gap: 8, paddingHorizontal: 16, paddingVertical: 10},
+});

@@ -1,0 +1,77 @@
+import {fireEvent, screen} from '@testing-library/react-native';
+import {fireEvent as tell, registerEvent, removeEvent} from '../../foundation/platform/appEvents';
+import {navigate, navigationRef} from '../../foundation/platform/navigation';
+import {fakeServer, ok} from '../../shell/http/fakeServer';
+import {settle, showScreen} from '../../shell/root/showScreen';
+import type {ReceivedQuote} from '../../shell/services/records/jobs';
+
+const quote = (QuoteId: number, ScreenName: string, more: Partial<ReceivedQuote> = {}) => ({
+  QuoteId,
+  RuvoId: QuoteId + 2000,
+  ScreenName,
+  ProposalType: 'FixedCost',
+  QuoteAmount: 100,
+  QuoteStatus: 4,
+  EarningsAllTime: 0,
+  ...more,
+});
+const quotes = (...Results: object[]) => ok({Data: {Results, PageData: {TopSkills: [], TopLocations: []}}});
+
+const lookUps = {
+  'GET whatsapp/getwhatsappconnectstatus': ok({Data: {}}),
+  'GET accounts/getbannedcountrylist': ok([]),
+  'GET employer/jobs/1/quotes/filter/?QuoteType=Archived': quotes(quote(9, 'Noor')),
+};
+const route = 'GET employer/jobs/1/quotes/filter/';
+const jobInfo = {ProjectID: 1, Title: 'Logo', TotalQuotes: 2};
+const names = () => ['Aiko', 'Tomás', 'Lena'].filter((name) => screen.queryByText(name));
+
+test.each([
+  ['an archived quote', 'fetchQuoteList', {forArchive: true, isArchived: true, quoteId: 1}, ['Tomás'], 2, 0],
+  ['a quote brought back', 'fetchQuoteList', {forArchive: true, isArchived: false}, ['Aiko', 'Tomás'], 0, 0],
+  ['a hire', 'fetchQuoteList', undefined, ['Aiko', 'Tomás', 'Lena'], 1, 1],
+  ['a push for this job', 'OnQuoteUpdates', {JobId: '1', NoOfQuotes: '1'}, ['Aiko', 'Tomás', 'Lena'], 1, 1],
+  ['a push for another job', 'OnQuoteUpdates', {JobId: '7', NoOfQuotes: '1'}, ['Aiko', 'Tomás'], 1, 0],
+])('the list follows %s', async (_, event, change, shown, archived, asked) => {
+  const first = [quote(1, 'Aiko'), quote(2, 'Tomás')];
+  const {requests} = fakeServer({...lookUps, [route]: [quotes(...first), quotes(...first, quote(3, 'Lena'))]});
+  await showScreen('EmpQuoteList', {jobInfo});
+  const before = requests.length;
+  let answer;
+  await settle(() => (answer = tell(event, 'QuoteList', change)));
+  expect(names()).toEqual(shown);
+  expect(screen.getByText(`Archive (${archived})`)).toBeVisible();
+  expect(requests).toHaveLength(before + asked);
+  // It tells the push receipt whether a notification is still needed.
+  expect(answer).toBe(event === 'OnQuoteUpdates' && asked ? true : undefined);
+});
+
+test('a new quote opens with its latest price, and the job loses its dot', async () => {
+  fakeServer({
+    ...lookUps,
+    [route]: [quotes(quote(1, 'Aiko', {IsNew: true})), quotes(quote(1, 'Aiko', {IsNew: true, QuoteAmount: 250}))],
+  });
+  await showScreen('EmpQuoteList', {jobInfo});
+  await settle(() => tell('fetchQuoteList'));
+  expect(screen.getByText('$250.00')).toBeVisible();
+  const heard = jest.fn();
+  registerEvent('LoadHireJobs', 'test', heard);
+  await settle(() => fireEvent.press(screen.getByText('Aiko')));
+  removeEvent('LoadHireJobs', 'test');
+  expect(heard).toHaveBeenCalledWith({isReplace: true, jobId: 1, replaceObj: {NewQuotes: 0}});
+  expect(navigationRef.getCurrentRoute()).toMatchObject({
+    name: 'QuoteDetails',
+    params: {quoteInfo: {QuoteAmount: 250}},
+  });
+});
+
+test('a notification leads from the quotes of one job to those of another', async () => {
+  fakeServer({
+    ...lookUps,
+    [route]: quotes(quote(1, 'Aiko')),
+    'GET employer/jobs/2/quotes/filter/': quotes(quote(3, 'Lena')),
+  });
+  await showScreen('EmpQuoteList', {jobInfo});
+  await settle(() => navigate('EmpQuoteList', {jobInfo: {ProjectID: 2}}));
+  expect(names()).toEqual(['Lena']);
+});

@@ -1,0 +1,132 @@
+import {FilterButton} from '../../foundation/filters/FilterButton';
+import type {SingleOption} from '../../foundation/filters/filterOptions';
+import {tickList} from '../../foundation/filters/tickList';
+import {useFilterSheet} from '../../foundation/filters/useFilterSheet';
+import {TestIDType} from '../../foundation/theme/constants';
+import type {QuoteListQuery} from './quoteQuery';
+
+export interface QuoteChipProps {
+  filters: QuoteListQuery;
+  onApplyFilter: (change: Partial<QuoteListQuery>) => void;
+}
+
+export interface TopSkill {
+  Key: string;
+  Value: number | string;
+}
+
+export const SkillsFilterButton = ({topSkills, ...chip}: QuoteChipProps & {topSkills: readonly TopSkill[]}) => (
+  <TicksButton
+    {...chip}
+    title="Skills"
+    height={405}
+    field="skills"
+    rows={topSkills.map(({Key, Value}) => ({text: Key, value: Value}))}
+  />
+);
+
+export const PaymentTermsFilterButton = (chip: QuoteChipProps) => (
+  <TicksButton
+    {...chip}
+    title="Payment Terms"
+    height={400}
+    field="paymentTerms"
+    rows={[
+      {text: 'Fixed Price (Milestones)', value: 'FixedCost'},
+      {text: 'Hourly (Time Tracked)', value: 'Hourly'},
+      {text: 'Task Based', value: 'CustomContract'},
+      {text: 'Placeholder', value: 'PlaceHolder'},
+      {text: 'Recurring', value: 'RecurringPayment'},
+    ]}
+  />
+);
+
+export const HiringStatusFilterButton = (chip: QuoteChipProps) => (
+  <TicksButton
+    {...chip}
+    title="Hiring Status"
+    height={353}
+    testID="Status"
+    field="hiringStates"
+    rows={[
+      {text: 'Previously Hired', value: 'PreviouslyHired'},
+      {text: 'Never Hired', value: 'NeverHired'},
+      {text: 'Contacted', value: 'Contacted'},
+      {text: 'Invited', value: 'Invited'},
+    ]}
+  />
+);
+
+interface TicksProps extends QuoteChipProps {
+  title: string;
+  /** Of the sheet. */
+  height: number;
+  field: 'skills' | 'paymentTerms' | 'hiringStates';
+  rows: {text: string; value: number | string}[];
+  testID?: string;
+}
+
+function TicksButton({
+  filters,
+  onApplyFilter,
+  title,
+  height,
+  field,
+  rows,
+  testID = title.replace(' ', ''),
+}: TicksProps) {
+  const openFilter = useFilterSheet();
+  const chosen: (number | string)[] = filters[field];
+
+  function open() {
+    const {option, readTicked} = tickList(rows, chosen);
+    openFilter({
+      title: `Filter by ${title}`,
+      height,
+      options: [option],
+      onApply: () => onApplyFilter({[field]: readTicked()}),
+      onClear: () => onApplyFilter({[field]: []}),
+    });
+  }
+  return (
+    <FilterButton
+      title={title}
+      isSelected={chosen.length > 0}
+      badgeCount={chosen.length}
+      openBottomSheet={open}
+      testID={TestIDType.Action + testID}
+    />
+  );
+}
+
+// The server spells the shortlist with a capital L when it is combined.
+const quoteTypes = [
+  {text: 'All Quotes', codes: []},
+  {text: 'Premium Quotes', codes: ['PremiumOnly']},
+  {text: 'Shortlisted Quotes', codes: ['Shortlisted']},
+  {text: 'Premium & Shortlisted Quotes', codes: ['PremiumOnly', 'ShortListed']},
+];
+
+export function QuoteTypeFilterButton({filters, onApplyFilter}: QuoteChipProps) {
+  const openFilter = useFilterSheet();
+  const chosen = quoteTypes.findIndex(({codes}) => codes.join() === filters.quoteTypes.join());
+
+  function open() {
+    const option: SingleOption = {type: 'single', options: quoteTypes.map(({text}) => text), filterType: chosen};
+    openFilter({
+      title: 'Filter by Quote Type',
+      height: 353,
+      options: [option],
+      onApply: () => onApplyFilter({quoteTypes: quoteTypes[option.filterType ?? 0].codes}),
+      onClear: () => onApplyFilter({quoteTypes: []}),
+    });
+  }
+  return (
+    <FilterButton
+      title="Quote Type"
+      isSelected={chosen > 0}
+      openBottomSheet={open}
+      testID={TestIDType.Action + 'QuoteType'}
+    />
+  );
+}

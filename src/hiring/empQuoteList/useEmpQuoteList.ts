@@ -1,0 +1,136 @@
+import {useCallback, useEffect, useEffectEvent, useState} from 'react';
+import {isSameId} from '../../foundation/helpers/ids';
+import {getUniqueListBy} from '../../foundation/helpers/text';
+import {usePagedList} from '../../foundation/helpers/usePagedList';
+import {FirebaseAnalytics} from '../../foundation/platform/analytics';
+import {fireEvent, useAppEvent} from '../../foundation/platform/appEvents';
+import {navigate} from '../../foundation/platform/navigation';
+import {hasFailed} from '../../shell/http/clients';
+import {JobsService} from '../../shell/services/JobsService';
+import type {ReceivedQuotes} from '../../shell/services/records/jobs';
+import {useAppDispatch} from '../../shell/store/store';
+import {workflowActions} from '../../shell/store/workflows';
+import type {JobInfo} from '../shared/jobInfo';
+import {prepareQuote, type QuoteInfo} from '../shared/quoteInfo';
+import {anyQuote, isNarrowed, queryText, type QuoteListQuery} from './quoteQuery';
+
+/** What other screens tell the list: nothing for "load again", or what they changed. */
+type QuotesChange =
+  | {forArchive: true; isArchived: boolean; quoteId?: number | string}
+  | {isReplace: true; quoteId?: number | string; replaceObj: Partial<QuoteInfo>}
+  | undefined;
+
+/** What the filters offer. */
+type Offers = ReceivedQuotes['PageData'];
+
+function nextOffers(now: Offers, {TopSkills, TopLocations}: Partial<Offers>, {skills}: QuoteListQuery): Offers {
+  // A chosen skill stays on offer; left out, the next "Apply Filters" would drop it.
+  const chosen = now.TopSkills.filter(({Value}) => skills.includes(Value));
+  return {
+    TopSkills: TopSkills?.length ? getUniqueListBy([...TopSkills, ...chosen], 'Value') : now.TopSkills,
+    TopLocations: TopLocations?.length ? TopLocations : now.TopLocations,
+  };
+}
+
+export function useEmpQuoteList(jobInfo: JobInfo) {
+  const dispatch = useAppDispatch();
+  const jobId = jobInfo.ProjectID!;
+  const [isArchive, setIsArchive] = useState(false);
+  const [query, setQuery] = useState(anyQuote);
+  const [sortIndex, setSortIndex] = useState(0);
+  const [archivedCount, setArchivedCount] = useState(0);
+  const [newQuotes, setNewQuotes] = useState(0);
+  const [{TopSkills, TopLocations}, setOffers] = useState<Offers>({TopSkills: [], TopLocations: []});
+
+  const {items, listProps, reload, changeItems, findItem} = usePagedList<QuoteInfo>(
+    async (_, cancelToken) => {
+      const answer = await JobsService.getEmpQuoteList(jobId, queryText(query, isArchive, sortIndex), cancelToken);
+      if (hasFailed(answer)) return answer;
+      const {Results, PageData} = answer.data.Data ?? {};
+      const quotes = (Results ?? []).map(prepareQuote);
+      if (isArchive) setArchivedCount(quotes.length);
+      if (PageData) setOffers((now) => nextOffers(now, PageData, query));
+      return {items: quotes, total: quotes.length};
+    },
+    {question: [query, isArchive, sortIndex]},
+  );
+
+  const askForArchive = useEffectEvent((cancelToken: AbortSignal) =>
+    JobsService.getEmpQuoteList(jobId, queryText(anyQuote, true), cancelToken),
+  );
+  useEffect(() => {
+    dispatch({type: workflowActions.GET_WHATSAPP_VERIFICATION_STATUS});
+    dispatch({type: workflowActions.GET_BANNED_COUNTRIES_LIST});
+    FirebaseAnalytics.logTrackEvent('Hire-ViewQuotes');
+    const controller = new AbortController();
+    askForArchive(controller.signal).then((answer) => {
+      if (!hasFailed(answer)) setArchivedCount((now) => answer.data.Data?.Results?.length || now);
+    });
+    return () => controller.abort();
+  }, [dispatch]);
+
+  useAppEvent('fetchQuoteList', 'QuoteList', (change: QuotesChange) => {
+    if (!change) {
+      reload();
+    } else if ('isReplace' in change) {
+      changeItems((quotes) =>
+        quotes.map((quote) => (isSameId(quote.QuoteId, change.quoteId) ? {...quote, ...change.replaceObj} : quote)),
+      );
+    } else {
+      setArchivedCount((now) => Math.max(0, now + (change.isArchived ? 1 : -1)));
+      changeItems((quotes) => quotes.filter(({QuoteId}) => !isSameId(QuoteId, change.quoteId)));
+    }
+  });
+
+  /** True tells the receipt that the list itself shows the news. */
+  useAppEvent('OnQuoteUpdates', 'QuoteList', ({JobId, NoOfQuotes}: {JobId: string; NoOfQuotes: string}) => {
+    if (!isSameId(JobId, jobId)) return undefined;
+    setNewQuotes(Number(NoOfQuotes) || 0);
+    reload();
+    return true;
+  });
+
+  function openQuote({QuoteId}: QuoteInfo) {
+    const quote = findItem((one) => one.QuoteId === QuoteId);
+    if (!quote) return;
+    if (quote.IsNew) {
+      changeItems((quotes) => quotes.map((one) => (one.QuoteId === QuoteId ? {...one, IsNew: false} : one)));
+      fireEvent('LoadHireJobs', undefined, {isReplace: true, jobId, replaceObj: {NewQuotes: 0}});
+    }
+    navigate('QuoteDetails', {jobTitle: jobInfo.Title, jobInfo, quoteInfo: quote, jobType: jobInfo.JobType});
+  }
+
+  const isNarrow = isNarrowed(query);
+  return {
+    isArchive,
+    query,
+    isNarrow,
+    sortIndex,
+    archivedCount,
+    newQuotes,
+    topSkills: TopSkills,
+    topLocations: TopLocations,
+    quotes: items,
+    listProps,
+    reload,
+    openQuote,
+    /** There is something to search and to filter. Until the answer comes, the job's own number has to do. */
+    canFilter: listProps.isLoading
+      ? !isArchive && (isNarrow || (jobInfo.TotalQuotes ?? 0) > 0)
+      : isNarrow || items.length > 0,
+    sort: setSortIndex,
+    forgetNewQuotes: () => setNewQuotes(0),
+    applyFilter: (change: Partial<QuoteListQuery>) => setQuery((now) => ({...now, ...change})),
+    search: useCallback((text = '') => {
+      const searchTerm = text.trim();
+      setQuery((now) => (now.searchTerm === searchTerm ? now : {...now, searchTerm}));
+    }, []),
+    chooseTab(index: number) {
+      if (isArchive === (index === 1)) return;
+      setIsArchive(index === 1);
+      setQuery(anyQuote);
+      setSortIndex(0);
+      fireEvent('clearBackSearch', 'EmpQuoteList');
+    },
+  };
+}

@@ -1,0 +1,68 @@
+import {fireEvent, screen} from '@testing-library/react-native';
+import {fireEvent as tell} from '../../foundation/platform/appEvents';
+import {navigationRef} from '../../foundation/platform/navigation';
+import {fakeServer, ok, refused} from '../../shell/http/fakeServer';
+import {settle, showScreen} from '../../shell/root/showScreen';
+import type {JobInfo} from '../shared/jobInfo';
+
+jest.mock('../../foundation/platform/settings', () => ({
+  settings: {...jest.requireActual('../../foundation/platform/settings').settings, USER_TYPE: '1'},
+}));
+
+const press = (text: string) => settle(() => fireEvent.press(screen.getByText(text)));
+const jobs = (...Results: JobInfo[]) => ok({Results, PageData: {TotalResults: Results.length}});
+const route = (tab: number) => `GET employer/GetJobsForHire/?sortType=0&pageNumber=1&jobType=${tab}`;
+
+const logo = {ProjectID: 1, Title: 'Logo', TotalQuotes: 3, NewQuotes: 1, IsOpen: true};
+const menu = {ProjectID: 2, Title: 'Menu', IsJobRejected: true, JobRejectionID: 8, JobType: 1} as const;
+
+test.each([
+  ['a new job', undefined, {requests: 1, shown: ['Menu', 'Archive (2)']}],
+  ['an archived job', {forArchive: true, isArchive: true}, {requests: 1, shown: ['Menu', 'Archive (3)']}],
+  ['a job brought back', {forArchive: true, isArchive: false}, {requests: 1, shown: ['Menu', 'Archive (1)']}],
+  [
+    'a closed job',
+    {isReplace: true, jobId: '1', replaceObj: {IsOpen: false}},
+    {requests: 0, shown: [/^Closed for quotes/, '3 Quotes']},
+  ],
+  ['a job of another list', {isReplace: true, jobId: 7, replaceObj: {Title: 'New'}}, {requests: 0, shown: ['Logo']}],
+])('the list follows %s', async (_, change, {requests: expected, shown}) => {
+  const {requests} = fakeServer({[route(0)]: [jobs(logo), jobs(logo, menu)], [route(1)]: jobs(menu, menu)});
+  await showScreen('Hire');
+  const before = requests.length;
+  await settle(() => tell('LoadHireJobs', undefined, change));
+  expect(requests).toHaveLength(before + expected);
+  for (const text of shown) expect(screen.getByText(text)).toBeVisible();
+});
+
+test('a rejected job says why and can be edited; once approved, it opens its quotes', async () => {
+  fakeServer({
+    [route(0)]: [jobs(menu), jobs({...menu, IsJobRejected: false})],
+    [route(1)]: jobs(),
+    'GET employer/jobs/2/quotes/filter/': ok({Data: {Results: []}}),
+    'GET whatsapp/getwhatsappverificationstatus/': ok({}),
+    'GET accounts/getbannedcountrylist': ok([]),
+  });
+  await showScreen('Hire');
+  await press('Menu');
+  expect(screen.getByTestId('TextRejectReason')).toHaveTextContent(/your job "Menu", because .* school or homework/);
+  await press('Edit Job');
+  expect(navigationRef.getCurrentRoute()).toMatchObject({
+    name: 'PostJob',
+    params: {editJob: true, jobId: 2, jobType: 1},
+  });
+
+  await settle(() => navigationRef.goBack());
+  await settle(() => screen.getByTestId('ListRuvo').props.refreshControl?.props.onRefresh());
+  await press('Menu');
+  expect(navigationRef.getCurrentRoute()?.name).toBe('EmpQuoteList');
+});
+
+test('a refused first load says so beside the empty list', async () => {
+  fakeServer({[route(0)]: [refused('Please try later'), jobs(logo)], [route(1)]: jobs()});
+  await showScreen('Hire');
+  expect(screen.getByTestId('TextSnackBar')).toHaveTextContent('Please try later');
+  expect(screen.getByTestId('ErrorNoJobs')).toBeVisible();
+  await press('Try again');
+  expect(screen.getByText('Logo')).toBeVisible();
+});

@@ -1,0 +1,89 @@
+import {useEffect, useState} from 'react';
+import {isSameId} from '../../foundation/helpers/ids';
+import {usePagedList} from '../../foundation/helpers/usePagedList';
+import {fireEvent, useAppEvent} from '../../foundation/platform/appEvents';
+import {navigate} from '../../foundation/platform/navigation';
+import {hasFailed} from '../../shell/http/clients';
+import {JobsService} from '../../shell/services/JobsService';
+import {processJobItem, type JobInfo} from '../shared/jobInfo';
+
+/** The two lists, by the number that the server gives them. */
+export enum JobTab {
+  Active,
+  Archive,
+}
+
+/** What other screens tell the list: nothing for "load again", or what they changed. */
+type JobsChange =
+  | {forArchive: true; isArchive: boolean}
+  | {isReplace: true; jobId: number | string; replaceObj: Partial<JobInfo>}
+  | undefined;
+
+export function useHire(openRejection: (job: JobInfo) => void) {
+  const [tab, setTab] = useState(JobTab.Active);
+  const [sortIndex, setSortIndex] = useState(0);
+  const [searchText, setSearchText] = useState('');
+  const [archiveCount, setArchiveCount] = useState(0);
+
+  const {items, listProps, restart, changeItems, findItem} = usePagedList<JobInfo>(
+    async (page, cancelToken) => {
+      const answer = await JobsService.fetchJobs(tab, sortIndex, searchText, page, cancelToken);
+      if (hasFailed(answer)) return answer;
+      const jobs: JobInfo[] = answer.data.Results ?? [];
+      const total = answer.data.PageData?.TotalResults ?? 0;
+      jobs.forEach(processJobItem);
+      if (tab === JobTab.Archive) setArchiveCount(total);
+      return {items: jobs, total};
+    },
+    {question: [tab, sortIndex, searchText]},
+  );
+
+  useEffect(() => {
+    const controller = new AbortController();
+    JobsService.fetchJobs(JobTab.Archive, 0, '', 1, controller.signal).then((answer) => {
+      if (!hasFailed(answer)) setArchiveCount((now) => answer.data.PageData?.TotalResults || now);
+    });
+    return () => controller.abort();
+  }, []);
+
+  useAppEvent('LoadHireJobs', 'Hire', (change: JobsChange) => {
+    if (change && 'isReplace' in change) {
+      changeItems((jobs) =>
+        jobs.map((job) => {
+          if (!isSameId(job.ProjectID, change.jobId)) return job;
+          const changed = {...job, ...change.replaceObj};
+          processJobItem(changed);
+          return changed;
+        }),
+      );
+      return;
+    }
+    // The archive's own answer brings its number.
+    if (change && tab === JobTab.Active) setArchiveCount((now) => Math.max(0, now + (change.isArchive ? 1 : -1)));
+    restart();
+  });
+
+  function openJob({ProjectID}: JobInfo) {
+    const job = findItem((one) => one.ProjectID === ProjectID);
+    if (job?.IsJobRejected) openRejection(job);
+    else if (job) navigate('EmpQuoteList', {jobInfo: job});
+  }
+
+  return {
+    tab,
+    sortIndex,
+    searchText,
+    archiveCount,
+    jobs: items,
+    listProps,
+    openJob,
+    search: setSearchText,
+    sort: setSortIndex,
+    chooseTab(next: JobTab) {
+      setTab(next);
+      setSortIndex(0);
+      setSearchText('');
+      fireEvent('setSearchString', 'HireSearch', '');
+    },
+  };
+}
