@@ -32,10 +32,10 @@ test('the next user sees nothing of an answer that was under way for the last on
   await page.goto('/');
   await signIn(page, 'helena');
   await signOut(page);
-  await signIn(page, 'marcus');
+  await signIn(page, 'priya');
   release();
   await page.getByTestId('ActionHeaderMenu').click();
-  await expect(page.getByTestId('TextSDScreenName')).toHaveText('Webb Outdoor');
+  await expect(page.getByTestId('TextSDScreenName')).toHaveText('Nair Health');
   await expect(page.getByText('Brandt Interiors')).toBeHidden();
 });
 

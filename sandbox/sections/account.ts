@@ -92,7 +92,11 @@ function alertsOf(account: Account): Alert[] {
   const causes: [boolean, Alert][] = [
     [
       account.cash < 0,
-      {Key: 12, Alert: 'Your balance is below zero. Please fund your cash account', Action: 'fund your cash account'},
+      {
+        Key: 12,
+        Alert: 'Your cash account balance is below zero. Please fund your cash account at the earliest.',
+        Action: '',
+      },
     ],
     [
       !account.hasContactInformation,

@@ -1,9 +1,11 @@
 import type {Route} from '../frame/route';
 import {accountRoutes} from './account';
+import {cashAccountRoutes} from './cashAccount';
 import {doors} from './doors';
 import {favouriteRoutes} from './favourites';
 import {fileRoutes} from './files';
 import {hiringRoutes} from './hiring';
+import {identityRoutes} from './identity';
 import {invoiceRoutes} from './invoices';
 import {lookupRoutes} from './lookups';
 import {messageRoutes} from './messages';
@@ -39,5 +41,7 @@ export const routes: Route[] = [
   ...sentQuoteRoutes,
   ...workRoomRoutes,
   ...invoiceRoutes,
+  ...cashAccountRoutes,
+  ...identityRoutes,
   ...doors,
 ];

@@ -32,6 +32,13 @@ export function makeToken({SID = '1001', role = ['1'], seconds = 3600} = {}) {
   return `e30.${Base64.encodeURI(JSON.stringify(payload))}.signature`;
 }
 
+/** What the menu asks for around every screen of somebody who is signed in. A test that minds has its own answers. */
+const silent: Record<string, Reply> = {
+  'GET accounts/getalerts': ok([]),
+  'GET account/getannouncement': ok({Data: ''}),
+  'GET kyc/getuserkycdetails': ok({Data: {}}),
+};
+
 const unexpected: string[] = [];
 afterEach(() => {
   const routes = unexpected.splice(0);
@@ -84,10 +91,11 @@ export function fakeServer(routes: Record<string, Answering | Answering[]>) {
       body: parsed(config.data),
       text: config.data,
     };
-    requests.push(request);
+    const isSilent = request.route in silent && !left.has(request.route);
+    if (!isSilent) requests.push(request);
     const {status, body} = await new Promise<Reply>((settle, reject) => {
       config.signal?.addEventListener?.('abort', () => reject(new CanceledError()));
-      answer(request).then(settle, reject);
+      (isSilent ? Promise.resolve(silent[request.route]) : answer(request)).then(settle, reject);
     });
     if (!status) throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config);
     const response = {status, data: JSON.stringify(body), statusText: '', headers: {}, config};

@@ -1,24 +1,82 @@
-import {Pressable, StyleSheet, Text, View} from 'react-native';
+import {useDrawerStatus} from '@react-navigation/drawer';
+import {DrawerActions} from '@react-navigation/native';
+import {Pressable, ScrollView, StyleSheet, Text, View, type ViewStyle} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {useSelector} from 'react-redux';
+import {RuvoOutlineIconButton} from '../../foundation/controls/RuvoOutlineIconButton';
+import {currency} from '../../foundation/helpers/money';
+import {openRuvoWebSite} from '../../foundation/helpers/site';
+import {appVersion} from '../../foundation/platform/appStore';
+import {navigate, navigationRef} from '../../foundation/platform/navigation';
+import {settings} from '../../foundation/platform/settings';
 import {showConfirmationPopup} from '../../foundation/services/dialogs';
 import {useBottomSheet} from '../../foundation/services/OverlayProvider';
-import {DefaultImages, TestIDType} from '../../foundation/theme/constants';
+import {DefaultImages, isEmployer, TestIDType} from '../../foundation/theme/constants';
 import {RuvoIcon} from '../../foundation/theme/RuvoIcon';
 import {RuvoImage} from '../../foundation/theme/RuvoImage';
 import {CommonStyles, RuvoColor, TextStyle} from '../../foundation/theme/theme';
 import {useNotifications} from '../notifications/useNotifications';
-import {selectUser} from '../store/slices';
+import {onPressPostAJob} from '../services/postJobGate';
+import {selectAlerts, selectCashAccountBalance, selectUser, selectUserDetail} from '../store/slices';
 import {useAppDispatch} from '../store/store';
 import {workflowActions} from '../store/workflows';
+import {DrawerItem, type DrawerItemProps} from './DrawerItem';
+import {useAlertSheet} from './useAlertSheet';
+import {useKnownUser} from './useKnownUser';
 
-/** The side menu. */
+const closeDrawer = () => navigationRef.dispatch(DrawerActions.closeDrawer());
+
+/** A route that comes to the front closes the drawer by itself. */
+function useMenu(): DrawerItemProps[] {
+  const {showAlerts} = useAlertSheet();
+  const {idvRejected} = useSelector(selectUserDetail);
+  const alerts = useSelector(selectAlerts);
+
+  function closeAnd(proceed: () => void) {
+    closeDrawer();
+    proceed();
+  }
+  return [
+    isEmployer
+      ? {title: 'Post a Job', leftIcon: 'manage', name: 'SDPostJob', onPress: () => closeAnd(onPressPostAJob)}
+      : {title: 'Find Work', leftIcon: 'find-jobs', name: 'SDFindJobs', onPress: () => navigate('FindWork')},
+    {title: 'Messages', leftIcon: 'messages', name: 'SDMessages', onPress: () => navigate('Messages')},
+    {
+      title: isEmployer ? 'Manage Account' : 'Profile & Account',
+      leftIcon: 'account',
+      name: isEmployer ? 'SDManageAcc' : 'SDProNAcc',
+      rightIcon: idvRejected ? {name: 'report', color: RuvoColor.DARK_ORANGE} : undefined,
+      onPress: () => navigate('ManageAccount'),
+    },
+    {title: 'Get Support', leftIcon: 'support', name: 'SDGetSupport', onPress: () => navigate('ContactUs')},
+    {
+      title: 'Help Center',
+      leftIcon: 'help',
+      name: 'SDHelp',
+      onPress: () =>
+        openRuvoWebSite({title: 'Help & Support', url: `${settings.BASE}/help/employer/`, openPostJob: true}),
+    },
+    {
+      title: 'Alerts',
+      leftIcon: 'report',
+      name: 'Alerts',
+      count: alerts.length,
+      onPress: () => closeAnd(showAlerts),
+    },
+  ];
+}
+
+/** The side menu. It is there as long as somebody is signed in, also while it is closed. */
 export function DrawerContent() {
   const {top, bottom} = useSafeAreaInsets();
   const {ScreenIcon, ScreenName} = useSelector(selectUser);
+  const balance = useSelector(selectCashAccountBalance);
   const dispatch = useAppDispatch();
   const sheet = useBottomSheet();
   useNotifications();
+  const menu = useMenu();
+  const isClosed = useDrawerStatus() === 'closed';
+  useKnownUser();
 
   function logOut() {
     sheet.close();
@@ -26,17 +84,58 @@ export function DrawerContent() {
   }
 
   return (
-    <View style={[CommonStyles.flex, {paddingTop: top, paddingBottom: bottom}]}>
+    <View
+      aria-hidden={isClosed}
+      style={[CommonStyles.flex, {paddingTop: top, paddingBottom: bottom}, styles.menuFrame, isClosed && styles.closed]}
+    >
       <View style={styles.user}>
         <RuvoImage uri={ScreenIcon} fallbackImage={DefaultImages.defaultUserImg} imgStyle={styles.picture} />
-        <Text style={styles.name} testID={TestIDType.Text + 'SDScreenName'}>
+        <Text numberOfLines={2} style={styles.name} testID={TestIDType.Text + 'SDScreenName'}>
           {ScreenName}
         </Text>
         <Text style={styles.role} testID={TestIDType.Text + 'SDRole'}>
           Owner
         </Text>
+        <View style={styles.cash}>
+          <Text style={TextStyle.REGULAR_MEDIUM}>Cash Account: </Text>
+          <Text
+            role="link"
+            style={styles.balance}
+            onPress={() => navigate('CashAccountHistory')}
+            testID={TestIDType.Action + 'SDCashAcc'}
+          >
+            {currency(balance)}
+          </Text>
+        </View>
       </View>
-      <View style={CommonStyles.flex} />
+      <ScrollView style={CommonStyles.flex} contentContainerStyle={styles.menu} keyboardShouldPersistTaps="handled">
+        {menu.map((item) => (
+          <DrawerItem key={item.name} {...item} />
+        ))}
+      </ScrollView>
+      <View style={styles.app}>
+        <Text style={styles.version} testID={TestIDType.Text + 'SDVersion'}>
+          App Version {appVersion}
+        </Text>
+        <Text
+          role="link"
+          style={styles.privacy}
+          onPress={() =>
+            openRuvoWebSite({title: 'Privacy Policy', url: `${settings.BASE}/privacy-policy/`, openPostJob: true})
+          }
+          testID={TestIDType.Action + 'SDPrivacy'}
+        >
+          Privacy Policy
+        </Text>
+      </View>
+      <View style={styles.report}>
+        <RuvoOutlineIconButton
+          icon="report"
+          title="Report an Issue"
+          onPress={() => navigate('ReportIssue')}
+          testID={TestIDType.Action + 'SDReportIssue'}
+        />
+      </View>
       <Pressable
         role="button"
         style={styles.logOut}
@@ -45,7 +144,7 @@ export function DrawerContent() {
         }
         testID={TestIDType.Action + 'SDLogout'}
       >
-        <RuvoIcon name="logout" color={RuvoColor.GREY400} />
+        <RuvoIcon name="logout" color={RuvoColor.GREY400} style={styles.logOutIcon} />
         <Text style={TextStyle.MEDIUM_MEDIUM}>Log Out</Text>
       </Pressable>
     </View>
@@ -53,16 +152,34 @@ export function DrawerContent() {
 }
 
 const styles = StyleSheet.create({
-  user: {alignItems: 'center', padding: 20, borderBottomWidth: 1, borderBottomColor: RuvoColor.GREY200},
+  // A browser would still lead the Tab key through the closed menu. It goes out of sight at the end of its way.
+  menuFrame: {transitionProperty: 'visibility', transitionDuration: '300ms'} as ViewStyle,
+  closed: {visibility: 'hidden'} as ViewStyle,
+  user: {
+    alignItems: 'center',
+    paddingTop: 20,
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: RuvoColor.GREY200,
+  },
   picture: {width: 72, height: 72},
   name: {...TextStyle.MEDIUM_LARGE, marginTop: 20, textAlign: 'center'},
   role: {...TextStyle.REGULAR_MEDIUM, color: RuvoColor.GREY400},
+  cash: {flexDirection: 'row', alignItems: 'center'},
+  balance: {...TextStyle.MEDIUM_MEDIUM, color: RuvoColor.PRIMARY, paddingVertical: 12},
+  menu: {paddingVertical: 8},
+  app: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 16},
+  version: {...TextStyle.REGULAR_SMALL, color: RuvoColor.GREY400},
+  privacy: {...TextStyle.REGULAR_SMALL, textDecorationLine: 'underline', paddingVertical: 12},
+  report: {flexDirection: 'row', paddingHorizontal: 16, paddingBottom: 12},
   logOut: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
+    gap: 20,
     padding: 16,
     borderTopWidth: 1,
     borderTopColor: RuvoColor.GREY200,
   },
+  // As wide as the menu's, so that the titles stand in one line.
+  logOutIcon: {width: 30},
 });

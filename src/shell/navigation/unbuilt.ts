@@ -1,5 +1,3 @@
-import type {Workflows} from '../store/workflows';
-
 // What the app still lacks. Whoever builds a screen moves its name from here into the route table (`routes.tsx`);
 // whoever builds a function deletes it here and imports the real one. The type check says when one was forgotten.
 
@@ -41,6 +39,7 @@ export const unbuilt = {
     'CreateInvoice',
     'DeleteAccountReasons',
     'DeviceLogs',
+    // Once it is built, the menu opens it 500 ms after a sign-in whose `IsFromIncorrectSecurityAnswers` is set.
     'EditAccountSecurity',
     'EditProfileOverview',
     'EmailPreferences',
@@ -81,10 +80,6 @@ export const unbuilt = {
 
 // These functions do nothing yet.
 
-/** Dashboard alerts and announcement. */
-export const alertWorkflows: Workflows = {};
-/** Takes the alert with this key off the list. */
-export const updateAlertsOnSuccess: NonNullable<Workflows['UPDATE_ALERTS']> = () => {};
 export const RuvoAndroidGoogleSignin = {signOut: async () => {}};
 /** Asks the marketplace to send the freelancer's WhatsApp contact. */
 export const RuvoWhatsappIcon = (_: {

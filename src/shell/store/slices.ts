@@ -1,6 +1,7 @@
 import {combineReducers, createSlice, type PayloadAction, type UnknownAction} from '@reduxjs/toolkit';
 import {DefaultImages} from '../../foundation/theme/constants';
-import type {DashboardAlert, User, UserDetail as ServerDetail} from '../services/records/account';
+import type {CompletedAlert} from '../alerts/alertRules';
+import type {User, UserDetail as ServerDetail} from '../services/records/account';
 import type {Tag} from '../services/records/freelancers';
 import type {TimezoneItem} from '../services/records/jobs';
 import type {AccountSecurityDetails} from '../services/records/signIn';
@@ -27,7 +28,7 @@ interface UserAuth {
   cashAccountBalance: number;
   userDetail: UserDetail;
   isAlertsLoading: boolean;
-  alerts: DashboardAlert[];
+  alerts: CompletedAlert[];
   /** `Data` is the announcement as HTML. */
   announcement: {Data?: string} | null;
   cashAccountId: string | number | null;
@@ -67,7 +68,7 @@ const userAuth = createSlice({
     setShowLoader: (state, {payload}: PayloadAction<boolean>) => void (state.showLoader = payload),
     setCashAccountBalance: (state, {payload}: PayloadAction<number>) => void (state.cashAccountBalance = payload),
     setAlertsLoading: (state, {payload}: PayloadAction<boolean>) => void (state.isAlertsLoading = payload),
-    setAlerts: (state, {payload}: PayloadAction<DashboardAlert[]>) => void (state.alerts = payload),
+    setAlerts: (state, {payload}: PayloadAction<CompletedAlert[]>) => void (state.alerts = payload),
     setAnnouncement: (state, {payload}: PayloadAction<UserAuth['announcement']>) => void (state.announcement = payload),
     setUserCashAccounId: (state, {payload}: PayloadAction<UserAuth['cashAccountId']>) =>
       void (state.cashAccountId = payload),

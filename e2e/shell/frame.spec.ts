@@ -1,0 +1,79 @@
+import {signIn} from '../signIn/steps';
+import {expect, test, type Page} from '../test';
+
+const menu = (page: Page) => page.getByTestId('ActionHeaderMenu').locator('visible=true').last();
+
+test('two alerts and an announcement open one sheet; a hidden alert stays away', async ({page, door}) => {
+  const checkedAgain = 'Your identity will be checked again soon.';
+  await door('POST account', {user: 'marcus', alert: {Key: 6, Alert: checkedAgain, Action: 'See why'}});
+  await page.goto('/');
+  await signIn(page, 'marcus');
+  const cards = [page.getByText('Verify your identity'), page.getByText(checkedAgain), page.getByText('Read how')];
+  for (const card of cards) await expect(card).toBeVisible();
+  await page.getByTestId('ActionCancel6').click();
+  await expect(cards[1]).toBeHidden();
+  await page.getByTestId('ActionBSCross').click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+
+  await page.reload();
+  await expect(cards[0]).toBeVisible();
+  await expect(cards[1]).toBeHidden();
+  await page.getByText('Read how').click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(menu(page)).toBeHidden();
+});
+
+test('an update that can wait is offered at the first and the fourth start, a mandatory one always', async ({
+  page,
+  door,
+}) => {
+  const offer = page.getByText('Upgrade to the latest version');
+  const later = page.getByTestId('ActionSkipUpgrade');
+  const count = () => page.evaluate(() => localStorage.getItem('AppUpdateShowCount'));
+
+  await page.clock.install();
+  await page.goto('/');
+  await signIn(page, 'helena');
+  await door('POST storeversion', {version: '1.1.0', kind: 'minor'});
+  for (const start of [1, 2, 3, 1]) {
+    await page.reload();
+    await expect(menu(page)).toBeVisible();
+    await page.clock.fastForward(6000);
+    await expect.poll(count).toBe(String(start));
+    if (start === 1) {
+      await later.click();
+      await page.clock.runFor(1000);
+    }
+    await expect(offer).toBeHidden();
+  }
+
+  await door('POST storeversion', {version: '2.0.0', kind: 'major'});
+  await page.reload();
+  await expect(menu(page)).toBeVisible();
+  await page.clock.fastForward(6000);
+  await expect(offer).toBeVisible();
+  await expect(later).toBeHidden();
+  await page.mouse.click(200, 50);
+  await page.goBack();
+  await page.clock.runFor(1000);
+  await expect(offer).toBeVisible();
+  expect(await count()).toBe('1');
+});
+
+test('offline is said once, and the app goes on when the network is back', async ({page, context}) => {
+  const message = page.getByText("You're not connected to the internet");
+  await page.goto('/');
+  await signIn(page, 'helena');
+  await menu(page).click();
+  await context.setOffline(true);
+  await page.getByTestId('ActionAlerts').click();
+  await expect(message).toBeVisible();
+  await context.setOffline(false);
+  await page.getByTestId('ActionIIOk').click();
+  await expect(message).toBeHidden();
+  await expect(page.getByText('No alerts to show')).toBeVisible();
+  await page.getByTestId('ActionBSCross').click();
+  await menu(page).click();
+  await page.getByTestId('ActionSDPostJob').click();
+  await expect(menu(page)).toBeHidden();
+});

@@ -1,0 +1,20 @@
+import {route} from '../frame/route';
+import {countryOf, stateOf} from '../state/accounts';
+
+export const identityRoutes = [
+  route('GET kyc/getuserkycdetails', {who: 'user'}, ({account}) => ({
+    Data: {
+      VerificationStatus: account.identity,
+      AccountType: 0,
+      FirstName: account.firstName,
+      LastName: account.lastName,
+      StreetAddress: account.street,
+      City: account.city,
+      CountryID: account.countryId,
+      Country: countryOf(account).Name,
+      StateID: account.stateId,
+      State: stateOf(account)?.Name ?? '',
+      Zip: account.postalCode,
+    },
+  })),
+];

@@ -1,0 +1,41 @@
+import {ActivityIndicator, ScrollView, StyleSheet, Text, View} from 'react-native';
+import {SheetFrame} from '../../foundation/controls/SheetFrame';
+import {LoaderStyle, RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {AlertCard} from './AlertCard';
+import {AnnouncementCard} from './AnnouncementCard';
+import {useDashboardAlerts} from './useDashboardAlerts';
+
+/** The content of the sheet that says what the account lacks, and what is new. */
+export function DashboardAlerts() {
+  const {alerts, announcement, isLoading, ...user} = useDashboardAlerts();
+  return (
+    <SheetFrame title="Alerts">
+      {alerts.length || announcement ? (
+        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.cards}>
+          {alerts.map((alert, i) => (
+            <AlertCard
+              key={i}
+              data={alert}
+              onPressAction={() => user.follow(alert.Key)}
+              getCashAccId={user.fundCashAccount}
+              onCancel={() => user.hide(alert.Key)}
+            />
+          ))}
+          {announcement && <AnnouncementCard html={announcement} onCancel={user.removeAnnouncement} />}
+        </ScrollView>
+      ) : (
+        <View style={LoaderStyle}>
+          {isLoading ? (
+            <ActivityIndicator size="large" color={RuvoColor.PRIMARY} />
+          ) : (
+            <Text style={TextStyle.REGULAR_LARGE}>No alerts to show</Text>
+          )}
+        </View>
+      )}
+    </SheetFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  cards: {gap: 12, paddingHorizontal: 16, paddingBottom: 16},
+});

@@ -1,0 +1,54 @@
+import {fireEvent} from '../../foundation/platform/appEvents';
+import {getStoredJson, setItem} from '../../foundation/platform/storage';
+import {hasFailed} from '../http/clients';
+import {AccountService} from '../services/AccountService';
+import {setAlerts, setAlertsLoading, setAnnouncement} from '../store/slices';
+import type {Run, Workflow, Workflows} from '../store/workflows';
+import {completeAlert} from './alertRules';
+
+/** The keys that the user has hidden on this phone, until signing out. */
+const getHiddenAlerts = async () => (await getStoredJson<number[]>('HiddenAlerts')) ?? [];
+
+/** For good, on this phone. */
+export async function hideAlert(key: number) {
+  await setItem('HiddenAlerts', JSON.stringify([...(await getHiddenAlerts()), key]));
+}
+
+async function loadAlerts({dispatch, pause}: Run) {
+  const answer = await pause(AccountService.getAlerts());
+  if (hasFailed(answer) || !Array.isArray(answer.data)) return;
+  // Read only now: the user may have hidden one meanwhile.
+  const hidden = await pause(getHiddenAlerts());
+  const alerts = answer.data.filter(({Key}) => !hidden.includes(Key)).map(completeAlert);
+  dispatch(setAlerts(alerts));
+  if (alerts.length) fireEvent('OpenAlertBottomSheet');
+}
+
+const getAlerts: Workflow<'GET_ALERTS'> = async (_, run) => {
+  if (run.getState().userAuth.isAlertsLoading) return;
+  run.dispatch(setAlertsLoading(true));
+  try {
+    await loadAlerts(run);
+  } finally {
+    // Signing out has cleared the flag, and the next user's alerts may be loading.
+    if (!run.signal.aborted) run.dispatch(setAlertsLoading(false));
+  }
+};
+
+const getAnnouncement: Workflow<'GET_ANNOUNCEMENT'> = async (_, {dispatch, pause}) => {
+  const answer = await pause(AccountService.getAnnouncement());
+  if (hasFailed(answer) || !answer.data?.Data) return;
+  dispatch(setAnnouncement(answer.data));
+  fireEvent('OpenAlertBottomSheet');
+};
+
+/** Takes the alert with this key off the list. */
+export const updateAlertsOnSuccess: Workflow<'UPDATE_ALERTS'> = ({payload}, {dispatch, getState}) => {
+  dispatch(setAlerts(getState().userAuth.alerts.filter(({Key}) => Key !== payload)));
+};
+
+export const alertWorkflows: Workflows = {
+  GET_ALERTS: getAlerts,
+  GET_ANNOUNCEMENT: getAnnouncement,
+  UPDATE_ALERTS: updateAlertsOnSuccess,
+};

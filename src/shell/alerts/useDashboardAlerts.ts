@@ -1,0 +1,84 @@
+import {Linking} from 'react-native';
+import {useSelector} from 'react-redux';
+import {date} from '../../foundation/helpers/dates';
+import {navigate} from '../../foundation/platform/navigation';
+import {withProgress} from '../../foundation/services/dialogs';
+import {useBottomSheet, useModal} from '../../foundation/services/OverlayProvider';
+import {useSnackBar} from '../../foundation/services/SnackBar';
+import {ServicesTabUrl} from '../../foundation/theme/constants';
+import {InvoicesService} from '../../invoices/InvoicesService';
+import {errorText, hasFailed, wasCanceled} from '../http/clients';
+import {AccountService} from '../services/AccountService';
+import {
+  selectAlerts,
+  selectAlertsLoading,
+  selectAnnouncement,
+  selectCashAccountId,
+  setAnnouncement,
+  setUserCashAccounId,
+} from '../store/slices';
+import {useAppDispatch} from '../store/store';
+import {workflowActions} from '../store/workflows';
+import {hideAlert} from './alertWorkflows';
+
+async function openServicesPage() {
+  if (await Linking.canOpenURL(ServicesTabUrl)) await Linking.openURL(ServicesTabUrl);
+}
+
+const verifyIdentity = () => navigate('IDV');
+
+/** Where the link of each kind of alert leads. */
+const actions: Record<number, () => unknown> = {
+  0: () => navigate('ContactInformation'),
+  1: () => navigate('EmailPreferences'),
+  2: () => navigate('ManageTeam'),
+  3: () => navigate('Membership'),
+  4: () => navigate('VerifyPhone'),
+  5: verifyIdentity,
+  6: verifyIdentity,
+  7: verifyIdentity,
+  9: () => openServicesPage().catch(() => {}),
+  11: verifyIdentity,
+};
+
+/** The sheet is closed with the way that is to be taken once it is gone. */
+export function useDashboardAlerts() {
+  const dispatch = useAppDispatch();
+  const sheet = useBottomSheet();
+  const modal = useModal();
+  const snackBar = useSnackBar();
+  const cashAccountId = useSelector(selectCashAccountId);
+
+  const openFunding = (id: string | number) =>
+    sheet.close(() => navigate('AddFundsInCashAccount', {cashAccountId: id}));
+
+  return {
+    alerts: useSelector(selectAlerts),
+    announcement: useSelector(selectAnnouncement)?.Data,
+    isLoading: useSelector(selectAlertsLoading),
+
+    follow: (key: number) => sheet.close(actions[key]),
+
+    async hide(key: number) {
+      await hideAlert(key);
+      dispatch({type: workflowActions.UPDATE_ALERTS, payload: key});
+    },
+
+    async fundCashAccount() {
+      if (cashAccountId) return openFunding(cashAccountId);
+      const today = date(Date.now(), 'dateQueryFormat');
+      // Only the history tells the account's id.
+      const answer = await withProgress(modal, InvoicesService.getTransactionHistory(0, today, today, 1, undefined, 1));
+      const id = !hasFailed(answer) && answer.data?.Data?.CashAccountID;
+      if (!id) return;
+      dispatch(setUserCashAccounId(id));
+      openFunding(id);
+    },
+
+    async removeAnnouncement() {
+      const answer = await AccountService.removeAnnouncement();
+      if (!hasFailed(answer)) dispatch(setAnnouncement(null));
+      else if (!wasCanceled(answer)) snackBar.show({message: errorText(answer)});
+    },
+  };
+}

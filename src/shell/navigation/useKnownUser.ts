@@ -1,0 +1,33 @@
+import {useEffect} from 'react';
+import {useSelector} from 'react-redux';
+import {FirebaseAnalytics} from '../../foundation/platform/analytics';
+import {Sentry} from '../../foundation/platform/crashReports';
+import {isEmployer} from '../../foundation/theme/constants';
+import {KycService} from '../../idv/KycService';
+import {hasFailed} from '../http/clients';
+import {selectUser, setUserDetail} from '../store/slices';
+import {useAppDispatch} from '../store/store';
+
+/** Names the user to analytics and crash reports, and finds out how far the check of their identity is. */
+export function useKnownUser() {
+  const {CompanyID, RuvoID, IDVStatus} = useSelector(selectUser);
+  const dispatch = useAppDispatch();
+
+  useEffect(() => {
+    if (CompanyID) {
+      FirebaseAnalytics.setUserId(String(CompanyID));
+      FirebaseAnalytics.setUserProperty('UserType', isEmployer ? 'Employer' : 'Freelancer');
+    }
+    const id = CompanyID ?? RuvoID;
+    if (id) Sentry.setUserID(String(id));
+  }, [CompanyID, RuvoID]);
+
+  useEffect(() => {
+    if (!CompanyID || IDVStatus) return;
+    KycService.getKycDetails().then((answer) => {
+      const status = hasFailed(answer) ? undefined : answer.data?.Data?.VerificationStatus;
+      if (status === 4 || status === 6) dispatch(setUserDetail({idvRejected: true}));
+      if (status === 1 || status === 2) dispatch(setUserDetail({idvPendingReview: true}));
+    });
+  }, [CompanyID, IDVStatus, dispatch]);
+}

@@ -1,0 +1,52 @@
+import {getStoreVersion} from '../../foundation/platform/appStore';
+import {errorFacts, Sentry} from '../../foundation/platform/crashReports';
+import {isInternetReachable} from '../../foundation/platform/internet';
+import {getItem, setItem} from '../../foundation/platform/storage';
+import type {BottomSheet} from '../../foundation/services/host';
+import {AppUpdate} from './AppUpdate';
+
+const RETRY_DELAY = 5000;
+const LAST_ATTEMPT = 2;
+
+let next: ReturnType<typeof setTimeout>;
+
+/** Offers a newer version of the app in the sheet, once the store has been asked. */
+export function checkForAppUpdate(sheet: Pick<BottomSheet, 'open'>, delay = 1000, attempt = 0) {
+  // Whoever signs out and in again soon is asked once.
+  clearTimeout(next);
+  next = setTimeout(
+    () => check(sheet, attempt).catch((error) => console.debug('The app store does not answer', errorFacts(error))),
+    delay,
+  );
+}
+
+async function check(sheet: Pick<BottomSheet, 'open'>, attempt: number) {
+  if (!(await isInternetReachable().catch(() => false))) return checkForAppUpdate(sheet, RETRY_DELAY);
+
+  const found = await getStoreVersion();
+  if (!found.version) {
+    if (attempt < LAST_ATTEMPT) return checkForAppUpdate(sheet, RETRY_DELAY, attempt + 1);
+    Sentry.captureEvent({
+      message: 'App version not found',
+      fingerprint: ['App Version Check'],
+      extra: {...found},
+    });
+    return;
+  }
+  if (!found.needsUpdate) return;
+  const isMandatory = found.updateType === 'major';
+  if (!isMandatory && !(await isTurn())) return;
+  sheet.open({
+    content: <AppUpdate isMandatory={isMandatory} />,
+    height: isMandatory ? 364 : 400,
+    hideCrossButton: isMandatory,
+    closeOnPressMask: !isMandatory,
+  });
+}
+
+/** An update that can wait is offered at every third start. */
+async function isTurn() {
+  const count = ((Number(await getItem('AppUpdateShowCount')) || 0) % 3) + 1;
+  await setItem('AppUpdateShowCount', String(count));
+  return count === 1;
+}
