@@ -1,4 +1,4 @@
-// What the phone's system would show lies as cards at the top of the page.
+// What the phone's system would show lies as cards on the page, below the header, which stays in reach.
 import {Alert} from 'react-native';
 import {RuvoColor} from '../theme/theme';
 import type {notifications as Native, TappedNotification} from './notifications';
@@ -9,7 +9,7 @@ const stack = document.createElement('section');
 stack.ariaLabel = 'Notifications';
 stack.innerHTML = `<style>
   @scope {
-    :scope { position: fixed; z-index: 1; inset: 8px 8px auto; max-width: 480px; margin: auto; font: 14px/20px Roboto }
+    :scope { position: fixed; z-index: 1; inset: 72px 8px auto; max-width: 480px; margin: auto; font: 14px/20px Roboto }
     div { display: flex; margin-bottom: 8px; border-radius: 12px; background: white; box-shadow: 0 2px 12px #0004 }
     div:nth-of-type(n + 4) { display: none }
     button { padding: 12px; border: 0; background: none; color: ${RuvoColor.BLACK}; font: inherit; text-align: start }
@@ -43,7 +43,7 @@ function button(label: string, onClick: () => void) {
 /** As long as a phone shows them, counted from when the user looks at the page. */
 function removeLater(card: Element) {
   if (document.hidden) document.addEventListener('visibilitychange', () => removeLater(card), {once: true});
-  else setTimeout(() => remove(card), 8000);
+  else setTimeout(() => remove(card), 5000);
 }
 
 export const notifications: typeof Native = {

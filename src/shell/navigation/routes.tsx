@@ -50,6 +50,10 @@ const signedOut: Built<SignedOutRoutes, 'signedOut'> = {
 const signedIn: Built<SignedInRoutes, 'signedIn'> = {
   AuthComponent: screen(() => import('../../signin/shared/AuthComponent'), 'AuthComponent'),
   EmpQuoteList: screen(() => import('../../hiring/empQuoteList/EmpQuoteList'), 'EmpQuoteList'),
+  AuthenticatedWebViewScreen: screen(
+    () => import('../screens/AuthenticatedWebViewScreen'),
+    'AuthenticatedWebViewScreen',
+  ),
   EnableNotification: screen(() => import('../notifications/EnableNotification'), 'EnableNotification'),
   PdfViewer: screen(() => import('../../foundation/media/PdfViewer'), 'PdfViewer'),
   UnderMaintenance: screen(() => import('../screens/UnderMaintenance'), 'UnderMaintenance'),

@@ -31,7 +31,6 @@ export const unbuilt = {
     'AddFundsInCashAccount',
     'AddFundsInVaultra',
     'AddPaypalAccount',
-    'AuthenticatedWebViewScreen',
     'CashAccountHistory',
     'CashAccountTxnDetails',
     'ContactInformation',

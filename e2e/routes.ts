@@ -1,0 +1,29 @@
+import type {Page} from './test';
+
+// The app shows no addresses, so these look into its navigators.
+
+/** Written out, because it runs in the page. */
+const findNavigator = (test: string) => `(() => {
+  const search = (fiber) => {
+    if (!fiber) return undefined;
+    const {navigation} = fiber.memoizedProps ?? {};
+    const state = navigation?.getState?.();
+    return state && ${test} ? navigation : (search(fiber.child) ?? search(fiber.sibling));
+  };
+  const root = document.getElementById('root');
+  return search(root[Object.keys(root).find((key) => key.startsWith('__reactContainer$'))]);
+})()`;
+
+/** Opens a screen that no button leads to. */
+export const openRoute = (page: Page, name: string, params?: object) =>
+  page.evaluate(
+    `${findNavigator(`state.routeNames.includes('${name}')`)}.navigate('${name}', ${JSON.stringify(params)})`,
+  );
+
+/** The screens on the stack with what they were given: `Feed/Payment > InvoiceDetails{"invoiceId":7}`. */
+export const openRoutes = (page: Page) =>
+  page.evaluate<string>(`(() => {
+    const write = ({name, state, params}) =>
+      name + (state ? '/' + write(state.routes[state.index]) : params ? JSON.stringify(params) : '');
+    return ${findNavigator(`state.type === 'stack'`)}.getState().routes.map(write).join(' > ');
+  })()`);

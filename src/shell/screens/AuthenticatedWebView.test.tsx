@@ -1,0 +1,89 @@
+import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {settings} from '../../foundation/platform/settings';
+import {fakeServer} from '../http/fakeServer';
+import {AuthenticatedWebView} from './AuthenticatedWebView';
+
+const {BASE} = settings;
+const logIn = `${BASE}/login.aspx?ReturnURL=`;
+const room = `${BASE}/workroom/7?tab=files&day=2`;
+// It begins like the site's address, and belongs to somebody else.
+const foreign = `${new URL(BASE).origin}@evil.test/site`;
+
+async function open(urlToLoad: string) {
+  fakeServer({});
+  const heard = jest.fn();
+  const webView = {current: null as any};
+  await render(
+    <AuthenticatedWebView
+      webViewRef={webView}
+      urlToLoad={urlToLoad}
+      loadedUrl={false}
+      onLoadEnd={heard}
+      onMessage={heard}
+      onShouldStartLoadWithRequest={(url) => !heard(url)}
+      onNavigationStateChange={heard}
+      onFileDownload={heard}
+    />,
+  );
+  await act(() => jest.advanceTimersByTimeAsync(0));
+  webView.current = {injectJavaScript: jest.fn()};
+  const signIn = webView.current.injectJavaScript;
+  return {heard, signIn, page: () => screen.getByTestId('ViewSite')};
+}
+
+test.each([
+  {about: 'the log-in page', url: logIn + room, hasToken: true},
+  {about: 'a page of the site', url: room, hasToken: false},
+  {about: 'a page that names the log-in page', url: `${BASE}/help?next=${logIn}${room}`, hasToken: false},
+  {about: "somebody else's log-in page", url: `${foreign}/login.aspx?ReturnURL=${room}`, hasToken: false},
+])('$about gets the token: $hasToken', async ({url, hasToken}) => {
+  const {page} = await open(url);
+  const {uri, headers} = page().props.source;
+  if (!hasToken) expect({uri, headers}).toEqual({uri: url});
+  else {
+    expect(uri).toMatch(/&token=e30\..+&base=/);
+    expect(uri.startsWith(url) && uri.endsWith(`&base=${BASE}`)).toBe(true);
+    expect(headers).toEqual({isMobileApp: '1'});
+  }
+});
+
+test('the app signs in on the log-in page that it has opened, and callers never see the token', async () => {
+  const {page, heard, signIn} = await open(logIn + room);
+  const {source, onShouldStartLoadWithRequest, onNavigationStateChange} = page().props;
+  onShouldStartLoadWithRequest({url: source.uri, isTopFrame: true});
+  onNavigationStateChange({url: source.uri});
+  await fireEvent(page(), 'loadEnd', {nativeEvent: {url: source.uri}});
+  expect(heard.mock.calls).toEqual(Array(3).fill([`${logIn}${room}&base=${BASE}`]));
+
+  for (const url of [`${logIn}${foreign}&token=e30.e30.x&base=${BASE}`, source.uri.replace(BASE, foreign), room])
+    await fireEvent(page(), 'loadEnd', {nativeEvent: {url}});
+  expect(signIn).toHaveBeenCalledTimes(1);
+  expect(signIn.mock.lastCall[0]).toContain(`location.replace("${room}")`);
+});
+
+test('nobody is led from the log-in page to a foreign one', async () => {
+  const {page, signIn} = await open(logIn + foreign);
+  await fireEvent(page(), 'loadEnd', {nativeEvent: {url: page().props.source.uri}});
+  expect(signIn).not.toHaveBeenCalled();
+});
+
+test('only pages of the site can say something or start a download, and only web pages load', async () => {
+  const {page, heard} = await open(room);
+  const say = (url: string, data: string) => page().props.onMessage({nativeEvent: {url, data}});
+  const download = (downloadUrl: string) => page().props.onFileDownload({nativeEvent: {downloadUrl}});
+  const stand = (url: string) => fireEvent(page(), 'loadEnd', {nativeEvent: {url}});
+
+  await stand(foreign);
+  say(foreign, 'foreign');
+  download(`${BASE}/plan.pdf`);
+  await stand(room);
+  heard.mockClear();
+  say(room, 'ready');
+  download('file:///etc/hosts');
+  download('https://files.example/plan.pdf');
+  expect(heard.mock.calls).toEqual([['ready'], ['https://files.example/plan.pdf']]);
+
+  const mayLoad = (url: string, isTopFrame = true) => page().props.onShouldStartLoadWithRequest({url, isTopFrame});
+  expect([mayLoad(foreign), mayLoad('about:blank', false)]).toEqual([true, true]);
+  expect([mayLoad('about:blank'), mayLoad('file:///etc/hosts'), mayLoad('tel:123')]).toEqual([false, false, false]);
+});
