@@ -1,20 +1,34 @@
 import {StyleSheet, View} from 'react-native';
 import type {AnimatedView as Native} from './AnimatedView';
 
+interface Step {
+  transform?: Record<string, number | string>[];
+}
+
+/** In keyframes the browser wants its own spelling: "translateY(10px) scale(0.9)". */
+function keyframe({transform, ...look}: Step) {
+  if (!transform) return look;
+  const spell = ([name, value]: [string, number | string]) =>
+    `${name}(${value}${name.startsWith('translate') && typeof value === 'number' ? 'px' : ''})`;
+  return {...look, transform: transform.flatMap(Object.entries).map(spell).join(' ')};
+}
+
 const inMilliseconds = (time: unknown) => (typeof time === 'number' ? `${time}ms` : time);
 
 /** The browser animates by itself; the phones' library would double the code of the first screen. */
 export const AnimatedView = (({style, ...props}) => {
   const {animationName, animationDuration, transitionDuration, ...others} = StyleSheet.flatten(
     style as object,
-  ) as Record<string, unknown>;
+  ) as Record<string, unknown> & {animationName?: Record<string, Step>};
   const isMotion = ([name]: [string, unknown]) => name.startsWith('animation');
   const look = Object.fromEntries(Object.entries(others).filter((entry) => !isMotion(entry)));
   // Only prepared styles can hold keyframes; the same ones share a rule.
   const {motion} = StyleSheet.create({
     motion: animationName
       ? ({
-          animationKeyframes: animationName,
+          animationKeyframes: Object.fromEntries(
+            Object.entries(animationName).map(([moment, step]) => [moment, keyframe(step)]),
+          ),
           animationDuration: inMilliseconds(animationDuration),
           ...Object.fromEntries(Object.entries(others).filter(isMotion)),
         } as object)
