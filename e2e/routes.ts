@@ -27,3 +27,13 @@ export const openRoutes = (page: Page) =>
       name + (state ? '/' + write(state.routes[state.index]) : params ? JSON.stringify(params) : '');
     return ${findNavigator(`state.type === 'stack'`)}.getState().routes.map(write).join(' > ');
   })()`);
+
+/** Every screen of the navigators that are mounted now. */
+export const routeNames = (page: Page) =>
+  page.evaluate<string[]>(`(() => {
+    const namesIn = (state) => [
+      ...(state.type === 'drawer' ? [] : state.routeNames),
+      ...state.routes.flatMap((route) => (route.state?.routeNames ? namesIn(route.state) : [])),
+    ];
+    return namesIn(${findNavigator(`state.type === 'stack' || state.type === 'drawer'`)}.getState());
+  })()`);

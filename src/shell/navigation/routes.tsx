@@ -1,5 +1,6 @@
 import {useEffect, useState, type ComponentType} from 'react';
 import {LoginScreen} from '../../signin/loginScreen/LoginScreen';
+import {NotLoaded} from '../screens/NotLoaded';
 import type {SignedInRoutes, SignedOutRoutes, TabRoutes} from './parameters';
 import {unbuilt} from './unbuilt';
 
@@ -20,10 +21,25 @@ function screen<File, Name extends keyof File>(load: () => Promise<File>, name: 
   let known: Screen | undefined;
   return function LoadedScreen(props) {
     const [Loaded, setLoaded] = useState(() => known);
+    const [hasFailed, setHasFailed] = useState(false);
     useEffect(() => {
-      if (!Loaded) load().then((file) => setLoaded(() => (known = file[name] as Screen)));
-    }, [Loaded]);
-    return Loaded && <Loaded {...props} />;
+      if (Loaded || hasFailed) return;
+      load().then(
+        (file) => setLoaded(() => (known = file[name] as Screen)),
+        () => setHasFailed(true),
+      );
+    }, [Loaded, hasFailed]);
+
+    if (Loaded) return <Loaded {...props} />;
+    const {navigation} = props;
+    return (
+      hasFailed && (
+        <NotLoaded
+          onTryAgain={() => setHasFailed(false)}
+          onGoBack={navigation.canGoBack() ? () => navigation.goBack() : undefined}
+        />
+      )
+    );
   };
 }
 

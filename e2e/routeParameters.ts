@@ -1,0 +1,15 @@
+// What `npm run screens` gives to each route that needs something. The names and ids are the local marketplace's.
+
+const loginPayload = {username: 'helena', password: 'Ruvo#2026'};
+
+const parameters: Record<string, object> = {
+  AnswerSecurityQues: loginPayload,
+  AuthenticatedWebViewScreen: {url: '/site/help/employer', title: 'Help'},
+  BackupCode: {type: 1},
+  EmpQuoteList: {jobInfo: {ProjectID: 50101, Name: 'Brand identity for a small bakery'}},
+  IncorrectCode: {descriptionText: 'The code that you entered is wrong.'},
+  IncorrectSecurityAnswers: loginPayload,
+  WebViewScreen: {url: '/site/terms', title: 'Terms of Service'},
+};
+
+export const parametersFor = (name: string) => parameters[name];

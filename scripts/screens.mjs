@@ -1,0 +1,64 @@
+// A picture of every screen in both editions, in dist/screens. `npm run screens -- Hire QuoteDetails` takes only those.
+import {mkdirSync} from 'node:fs';
+import {findChromium} from './chromium.mjs';
+import setUp from './setUp.mjs';
+
+await setUp();
+const {chromium} = await import('@playwright/test');
+const {tsImport} = await import('tsx/esm/api');
+const {serve} = await tsImport('../sandbox/server.ts', import.meta.url);
+const {openRoute, routeNames} = await tsImport('../e2e/routes.ts', import.meta.url);
+const {parametersFor} = await tsImport('../e2e/routeParameters.ts', import.meta.url);
+
+const wanted = process.argv.slice(2);
+const marketplace = await serve({employer: 0, freelancer: 0});
+const browser = await chromium.launch({executablePath: findChromium(), args: ['--no-sandbox']});
+const folder = 'dist/screens';
+mkdirSync(folder, {recursive: true});
+
+async function open(edition, user) {
+  const address = marketplace[edition];
+  const context = await browser.newContext({viewport: {width: 390, height: 844}, deviceScaleFactor: 2});
+  const page = await context.newPage();
+  page.on('pageerror', (error) => console.log(`${edition}: ${error.message}`));
+  if (user) {
+    const headers = {'content-type': 'application/json'};
+    const answer = await fetch(`${address}/__test/signin`, {method: 'POST', headers, body: JSON.stringify({user})});
+    await page.addInitScript(
+      (tokens) => {
+        localStorage.setItem('isLoggedIn', 'true');
+        sessionStorage.setItem('_accessToken', tokens.access_token);
+        sessionStorage.setItem('_refreshToken', tokens.refresh_token);
+        sessionStorage.setItem('_clientId', tokens.client_id);
+      },
+      await answer.json(),
+    );
+  }
+  await page.goto(address);
+  await page
+    .getByTestId(user ? 'ActionHeaderMenu' : 'ActionLogin')
+    .first()
+    .waitFor();
+  return page;
+}
+
+async function takeAll(edition, user) {
+  const first = await open(edition, user);
+  const names = (await routeNames(first)).filter((name) => !wanted.length || wanted.includes(name));
+  await first.context().close();
+  for (const name of names) {
+    const page = await open(edition, user);
+    await openRoute(page, name, parametersFor(name));
+    await page.waitForTimeout(2500);
+    if (!(await page.getByText('This screen is not built yet.').locator('visible=true').count())) {
+      await page.screenshot({path: `${folder}/${edition}-${name.replace(/\W/g, '')}.png`});
+      console.log(`${edition}: ${name}`);
+    }
+    await page.context().close();
+  }
+}
+
+await Promise.all([takeAll('employer', 'helena'), takeAll('freelancer', 'tomas')]);
+for (const edition of ['employer', 'freelancer']) await takeAll(edition);
+await browser.close();
+await marketplace.close();

@@ -1,0 +1,28 @@
+import {StyleSheet, View} from 'react-native';
+import {EmptyView} from '../../foundation/controls/EmptyView';
+import {RuvoButton} from '../../foundation/controls/RuvoButton';
+import {RuvoOutlineButton} from '../../foundation/controls/RuvoOutlineButton';
+import {CommonStyles, RuvoColor} from '../../foundation/theme/theme';
+
+interface Props {
+  onTryAgain: () => void;
+  onGoBack?: () => void;
+}
+
+/** Stands in for a screen whose file the browser could not fetch. */
+export const NotLoaded = ({onTryAgain, onGoBack}: Props) => (
+  <View style={styles.screen}>
+    <EmptyView title="This page could not be loaded. Check your connection and try again.">
+      <View style={CommonStyles.row}>
+        <RuvoButton title="Try Again" paddingStart={24} paddingEnd={24} onPress={onTryAgain} />
+      </View>
+      {onGoBack && (
+        <View style={CommonStyles.row}>
+          <RuvoOutlineButton title="Go Back" paddingStart={24} paddingEnd={24} onPress={onGoBack} />
+        </View>
+      )}
+    </EmptyView>
+  </View>
+);
+
+const styles = StyleSheet.create({screen: {flex: 1, backgroundColor: RuvoColor.WHITE}});
