@@ -1,13 +1,11 @@
 import {createContext, use, useState, type ComponentType} from 'react';
-import {KeyboardAvoidingView, ScrollView, StyleSheet, View} from 'react-native';
-import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {StyleSheet, View} from 'react-native';
 import {goBack} from '../platform/navigation';
 import {useBackKey} from '../platform/useBackKey';
-import {useAndroidKeyboardAdjustResize} from '../services/keyboard';
-import {isIOS, TestIDType} from '../theme/constants';
-import {bottomButtonViewStyle, CommonStyles} from '../theme/theme';
+import {TestIDType} from '../theme/constants';
 import {APIErrorBanner} from './APIErrorBanner';
 import {BackButtonHeader} from './BackButtonHeader';
+import {FormFrame} from './FormFrame';
 import {RuvoLoadingButton} from './RuvoLoadingButton';
 import {SubTitleProgress} from './SubTitleProgress';
 import {useForm, type Checks, type Messages} from './useForm';
@@ -42,8 +40,6 @@ interface Props<Draft> {
 /** Leads through a table of steps. "Next" goes on when the checks of the step pass; the way back keeps the draft. */
 export function Wizard<Draft extends object>({steps, draft, finishTitle, finish, onLeave}: Props<Draft>) {
   const [current, setCurrent] = useState(0);
-  const {bottom} = useSafeAreaInsets();
-  useAndroidKeyboardAdjustResize();
 
   const step = steps[current];
   const form = useForm({
@@ -66,32 +62,31 @@ export function Wizard<Draft extends object>({steps, draft, finishTitle, finish,
 
   return (
     <DraftContext value={form}>
-      <KeyboardAvoidingView style={CommonStyles.flex} behavior={isIOS ? 'padding' : undefined}>
-        <BackButtonHeader
-          title={step.title}
-          subTitle={() => <SubTitleProgress totalStep={shown.length} step={position + 1} />}
-          onBackPress={() => stepBack() || (onLeave ?? goBack)()}
-        />
-        <ScrollView
-          key={current}
-          style={CommonStyles.flex}
-          contentContainerStyle={styles.content}
-          keyboardShouldPersistTaps="handled"
-        >
-          <APIErrorBanner {...form.banner} />
-          <step.content />
-        </ScrollView>
-        <View style={[bottomButtonViewStyle, {paddingBottom: bottom + 9}]}>
+      <FormFrame
+        page={current}
+        header={
+          <BackButtonHeader
+            title={step.title}
+            subTitle={() => <SubTitleProgress totalStep={shown.length} step={position + 1} />}
+            onBackPress={() => stepBack() || (onLeave ?? goBack)()}
+          />
+        }
+        actions={
           <RuvoLoadingButton
             title={position === shown.length - 1 ? finishTitle : 'Next'}
             isLoading={form.isSubmitting}
             onPress={form.submit}
             testID={TestIDType.Action + 'Next'}
           />
+        }
+      >
+        <View style={styles.step}>
+          <APIErrorBanner {...form.banner} />
+          <step.content />
         </View>
-      </KeyboardAvoidingView>
+      </FormFrame>
     </DraftContext>
   );
 }
 
-const styles = StyleSheet.create({content: {padding: 16, gap: 16}});
+const styles = StyleSheet.create({step: {gap: 16}});

@@ -27,8 +27,8 @@ function findMessages<Values extends object>(checks: Checks<Values>, values: Val
 }
 
 /**
- * Messages appear when the user submits; changing a field takes its own away. While a request runs, further presses do
- * nothing, and whatever its answer, the typed values stay.
+ * Messages appear when the user submits; changing a field takes its own away, and the banner with it. While a request
+ * runs, further presses do nothing, and whatever its answer, the typed values stay.
  */
 export function useForm<Values extends object>({values: initial, checks = {}, submit}: Form<Values>) {
   const [values, setValues] = useState(initial);
@@ -39,6 +39,7 @@ export function useForm<Values extends object>({values: initial, checks = {}, su
 
   function set(change: Partial<Values>) {
     setValues((old) => ({...old, ...change}));
+    setRefusal('');
     setMessages((old) => {
       const left = {...old};
       for (const field of Object.keys(change) as (keyof Values)[]) delete left[field];
