@@ -17,7 +17,7 @@ test('a backup code does too, but only once', async ({page, context}) => {
     await logIn(page, 'olga');
     await press(page, 'Try another way');
     await press(page, 'Confirm');
-    await enterCode(page, 'RUVO00');
+    await enterCode(page, '788600');
   };
   await withBackupCode();
   await expect(page.getByTestId('ActionHeaderMenu')).toBeVisible();

@@ -208,20 +208,22 @@ export const profileRoutes = [
       const freelancer = readable(state, account, path.ruvoId);
       const figures = freelancerFigures(state, freelancer);
       return {
-        MemberSince: writtenDate(freelancer.joined),
-        Earning12Month: figures.lastYear,
-        EarningAllTime: figures.allTime,
-        NoOfEmployerWorkedFor: figures.employers,
-        NoOfPaidInvoices: figures.invoices,
-        HighestEarningFromEmployer: figures.highest,
-        IDVStatus: freelancer.isVerified,
-        Reviews: reviewsOf(state, freelancer.ruvoId).map((review) => ({
-          ImageUrl: review.picture,
-          EmployerName: review.employer,
-          DatePosted: review.date,
-          ReviewComment: review.comment,
-          JobName: review.job,
-        })),
+        Data: {
+          MemberSince: writtenDate(freelancer.joined),
+          Earning12Month: figures.lastYear,
+          EarningAllTime: figures.allTime,
+          NoOfEmployerWorkedFor: figures.employers,
+          NoOfPaidInvoices: figures.invoices,
+          HighestEarningFromEmployer: figures.highest,
+          IDVStatus: freelancer.isVerified,
+          Reviews: reviewsOf(state, freelancer.ruvoId).map((review) => ({
+            ImageUrl: review.picture,
+            EmployerName: review.employer,
+            DatePosted: review.date,
+            ReviewComment: review.comment,
+            JobName: review.job,
+          })),
+        },
       };
     },
   ),

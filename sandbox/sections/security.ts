@@ -1,4 +1,4 @@
-import {randomBytes} from 'node:crypto';
+import {randomInt} from 'node:crypto';
 import {z} from 'zod';
 import {filled, id, text} from '../frame/fields';
 import {refuse} from '../frame/refuse';
@@ -19,7 +19,7 @@ function demandMailedCode(market: Marketplace, account: Account) {
 
 const makeBackupCodes = (date: number) =>
   Array.from({length: 10}, () => ({
-    Code: randomBytes(3).toString('hex').toUpperCase(),
+    Code: String(randomInt(1e6)).padStart(6, '0'),
     Status: false,
     DateCreated: new Date(date).toISOString(),
   }));
@@ -118,7 +118,7 @@ const challenges = [
       const wrong = () => refuse('Incorrect pin');
       if (type === '3') return !!acceptCode(state, 'secondFactor', account.phone, pin, wrong) || wrong();
       if (type === '2') {
-        const code = security.backupCodes.find(({Code, Status}) => Code === pin.toUpperCase() && !Status) ?? wrong();
+        const code = security.backupCodes.find(({Code, Status}) => Code === pin && !Status) ?? wrong();
         code.Status = true;
         return true;
       }

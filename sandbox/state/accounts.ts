@@ -273,7 +273,7 @@ export function makeAccounts(today: number): Account[] {
     questions: [],
     authenticatorKey: key,
     backupCodes: Array.from({length: 10}, (_, index) => ({
-      Code: `RUVO${index}${(index * 7) % 10}`,
+      Code: `7886${index}${(index * 7) % 10}`,
       Status: false,
       DateCreated: new Date(today - 30 * day).toISOString(),
     })),
@@ -308,7 +308,7 @@ export function makeAccounts(today: number): Account[] {
       ...withoutPicture,
       isPhoneVerified: false,
     }),
-    person(1103, 'olga', 'Olga Petrova', 'Petrova Travel', 'boston', 'Authenticator codes, or backup code RUVO00.', {
+    person(1103, 'olga', 'Olga Petrova', 'Petrova Travel', 'boston', 'Authenticator codes, or backup code 788600.', {
       ...withoutPicture,
       security: authenticator('JBSWY3DPEHPK3PXPJBSWY3DPEHPK3PXP'),
     }),
@@ -366,7 +366,7 @@ export function makeAccounts(today: number): Account[] {
     person(2102, 'oscar', 'Oscar Lindqvist', '', 'hamburg', 'Phone number not verified: asks for a phone code.', {
       isPhoneVerified: false,
     }),
-    person(2103, 'mila', 'Mila Novak', '', 'hamburg', 'Authenticator codes, or backup code RUVO00.', {
+    person(2103, 'mila', 'Mila Novak', '', 'hamburg', 'Authenticator codes, or backup code 788600.', {
       security: authenticator('KRSXG5CTMVRXEZLUKRSXG5CTMVRXEZLU'),
     }),
     person(2104, 'ivan', 'Ivan Horvat', '', 'dublin', 'Locked: cannot sign in.', {isLocked: true}),
