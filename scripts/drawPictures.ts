@@ -5,7 +5,7 @@ import {chromium} from '@playwright/test';
 import {findChromium} from './chromium.mjs';
 import {drawPerson, people} from './pictures/people';
 import {fileIcons} from './pictures/fileIcons';
-import {appIcons, defaultAvatars, logo, maintenance, slides} from './pictures/app';
+import {appIcons, defaultAvatars, logo, maintenance, notificationIcon, slides} from './pictures/app';
 import {documents} from './pictures/documents';
 import {works} from './pictures/works';
 
@@ -26,6 +26,11 @@ for (const [name, svg] of Object.entries(works))
   pictures[`work/${name}.png`] = {svg, box: [640, 480], size: [800, 600]};
 for (const [name, svg] of Object.entries(fileIcons))
   pictures[`workroom/${name}.png`] = {svg, box: [96, 96], size: [96, 96]};
+
+// The phones' own, written over those in `assets`.
+for (const [name, svg] of Object.entries(appIcons))
+  pictures[`../../assets/${name}.png`] = {svg, box: [64, 64], size: [1024, 1024]};
+pictures['../../assets/notification.png'] = {svg: notificationIcon, box: [64, 64], size: [96, 96]};
 
 async function draw() {
   const folder = 'sandbox/pictures';

@@ -12,7 +12,7 @@ export const rows = Array.from({length: 1000}, (_, i) => ({
 export const Card = memo(function Card({item}: {item: (typeof rows)[number]}) {
   return (
     <Pressable style={styles.card} testID="row">
-      <Image source={require('../../assets/icon.png')} style={styles.picture} />
+      <Image source={require('../../assets/freelancer.png')} style={styles.picture} />
       <View style={styles.body}>
         <Text style={styles.title} numberOfLines={1}>
           {item.title}

@@ -10,8 +10,10 @@ const orange = '#E99A3D';
 const letters = (colour: string) =>
   `<g fill="none" stroke="${colour}" stroke-width="11" stroke-linecap="round" stroke-linejoin="round"><path d="M80 60V13.5h15a14 14 0 0 1 0 28H80M96 41.5L111 60M127 28v17a13.5 13.5 0 0 0 27 0V28M154 45v15M170 28l14 32 14-32"/><circle cx="229" cy="44" r="16"/></g>`;
 
-/** Two people who meet over one piece of work, and the name. Drawn in a box of 256 × 68. */
-export const logo = `<rect x="4" y="7" width="56" height="56" rx="16" fill="${blue}"/><g fill="none" stroke="#fff" stroke-width="6"><circle cx="25.500" cy="35" r="10.500"/><circle cx="38.500" cy="35" r="10.500"/></g><circle cx="32" cy="35" r="3.600" fill="#fff"/>${letters(blue)}`;
+/** Two people who meet over one piece of work. */
+const mark = `<g fill="none" stroke="#fff" stroke-width="4"><circle cx="25" cy="32" r="12"/><circle cx="39" cy="32" r="12"/></g><circle cx="32" cy="32" r="2" fill="#fff"/>`;
+/** The mark and the name. Drawn in a box of 256 × 68. */
+export const logo = `<rect x="4" y="7" width="56" height="56" rx="16" fill="${blue}"/><g transform="translate(0 3)">${mark}</g>${letters(blue)}`;
 
 const silhouette = (ground: string, shape: string) =>
   `<rect width="200" height="200" fill="${ground}"/><g fill="${shape}"><circle cx="100" cy="80" r="36"/><path d="M30 200c0-44 28-66 70-66s70 22 70 66z"/></g>`;
@@ -46,9 +48,10 @@ const plant = (x: number, y: number) =>
 const ground = `<path fill="${sky}" d="M92 110C150 30 268 62 352 42s182 42 196 150-18 196-132 214-262 22-330-52S44 178 92 110z"/><ellipse cx="300" cy="438" rx="236" ry="14" fill="#D3E4F5"/>`;
 
 /** The sign of each edition on the phone, on a square of 64. */
-const appIcon = (ground: string) =>
-  `<rect width="64" height="64" fill="${ground}"/><g fill="none" stroke="#fff" stroke-width="6"><circle cx="25.500" cy="32" r="10.500"/><circle cx="38.500" cy="32" r="10.500"/></g><circle cx="32" cy="32" r="3.600" fill="#fff"/>`;
+const appIcon = (ground: string) => `<rect width="64" height="64" fill="${ground}"/>${mark}`;
 export const appIcons = {employer: appIcon(navy), freelancer: appIcon(blue)};
+/** Phones fill its shape with the colour of the app. */
+export const notificationIcon = `<g transform="translate(-16 -16) scale(1.500)">${mark}</g>`;
 
 const cable = (path: string) =>
   `<path d="${path}" fill="none" stroke="${navy}" stroke-width="9" stroke-linecap="round" stroke-linejoin="round"/>`;
