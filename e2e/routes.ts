@@ -28,12 +28,9 @@ export const openRoutes = (page: Page) =>
     return ${findNavigator(`state.type === 'stack'`)}.getState().routes.map(write).join(' > ');
   })()`);
 
-/** Every screen of the navigators that are mounted now. */
+/** Every screen that can be opened now. */
 export const routeNames = (page: Page) =>
-  page.evaluate<string[]>(`(() => {
-    const namesIn = (state) => [
-      ...(state.type === 'drawer' ? [] : state.routeNames),
-      ...state.routes.flatMap((route) => (route.state?.routeNames ? namesIn(route.state) : [])),
-    ];
-    return namesIn(${findNavigator(`state.type === 'stack' || state.type === 'drawer'`)}.getState());
-  })()`);
+  page.evaluate<string[]>(`[
+    ...${findNavigator(`state.type === 'stack'`)}.getState().routeNames,
+    ...(${findNavigator(`state.type === 'tab'`)}?.getState().routeNames ?? []),
+  ]`);
