@@ -6,7 +6,7 @@ const parameters: Record<string, object> = {
   AnswerSecurityQues: loginPayload,
   AuthenticatedWebViewScreen: {url: '/site/help/employer', title: 'Help'},
   BackupCode: {type: 1},
-  EmpQuoteList: {jobInfo: {ProjectID: 50101, Name: 'Brand identity for a small bakery'}},
+  EmpQuoteList: {jobInfo: {ProjectID: 50002}},
   IncorrectCode: {descriptionText: 'The code that you entered is wrong.'},
   IncorrectSecurityAnswers: loginPayload,
   WebViewScreen: {url: '/site/terms', title: 'Terms of Service'},
