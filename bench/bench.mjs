@@ -11,6 +11,7 @@ await buildBrowserEdition();
 const {chromium} = await import('@playwright/test');
 const {tsImport} = await import('tsx/esm/api');
 const {serve} = await tsImport('../sandbox/server.ts', import.meta.url);
+const {startSignedIn} = await tsImport('../e2e/startSignedIn.ts', import.meta.url);
 
 const RUNS = Number(process.env.RUNS ?? 5);
 const SLOWER = 4;
@@ -23,19 +24,27 @@ const row = '[data-testid=row]';
 const pages = {
   'blank app': {url: floor.employer, ready: row, scrolls: true},
   'welcome screen': {url: app.employer, ready: '[data-testid=ActionLogin]'},
+  'posted jobs, from the tap on their tab': {
+    url: app.employer,
+    user: 'helena',
+    tap: '[data-testid=TabHire]',
+    ready: '[data-testid=ViewJob0]',
+  },
   'list of 1,000 cards': {url: `${gallery.employer}/#bench/List`, ready: row, scrolls: true},
 };
 
 /** Runs in the page before its own code. */
 function watch(ready) {
   const seen = {longTasks: 0, ready: 0};
+  let began = 0;
+  addEventListener('pointerdown', () => (began = performance.now()), {once: true, capture: true});
   Object.assign(window, {seen});
   new PerformanceObserver((list) => {
-    if (!seen.ready) for (const task of list.getEntries()) seen.longTasks += task.duration;
+    if (!seen.ready) for (const task of list.getEntries()) if (task.startTime >= began) seen.longTasks += task.duration;
   }).observe({type: 'longtask', buffered: true});
   const look = () => {
     const box = document.querySelector(ready)?.getBoundingClientRect();
-    if (box?.width && box.top < innerHeight) requestAnimationFrame(() => (seen.ready = performance.now()));
+    if (box?.width && box.top < innerHeight) requestAnimationFrame(() => (seen.ready = performance.now() - began));
     else requestAnimationFrame(look);
   };
   requestAnimationFrame(look);
@@ -69,7 +78,7 @@ function scroll() {
 
 const browser = await chromium.launch({executablePath: findChromium(), args: ['--no-sandbox']});
 
-async function measure({url, ready, scrolls}) {
+async function measure({url, user, tap, ready, scrolls}) {
   const context = await browser.newContext({viewport: {width: 390, height: 844}, isMobile: true, hasTouch: true});
   const page = await context.newPage();
   const devTools = await context.newCDPSession(page);
@@ -82,9 +91,18 @@ async function measure({url, ready, scrolls}) {
     await devTools.send('HeapProfiler.collectGarbage');
     return (await devTools.send('Runtime.getHeapUsage')).usedSize / 2 ** 20;
   };
-  await page.addInitScript(watch, ready);
+  if (user) await startSignedIn(page, url, user);
   await devTools.send('Emulation.setCPUThrottlingRate', {rate: SLOWER});
-  await page.goto(url);
+  if (tap) {
+    await page.goto(url);
+    await page.locator(tap).waitFor();
+    await page.waitForTimeout(3000);
+    await page.evaluate(watch, ready);
+    await page.locator(tap).click();
+  } else {
+    await page.addInitScript(watch, ready);
+    await page.goto(url);
+  }
   await page.waitForFunction(() => window.seen.ready, null, {timeout: 60_000});
   isReady = true;
   const sizes = (await Promise.all(code)).map((text) => (text.length ? brotliCompressSync(text).length : 0));

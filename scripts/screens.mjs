@@ -7,6 +7,7 @@ await setUp();
 const {chromium} = await import('@playwright/test');
 const {tsImport} = await import('tsx/esm/api');
 const {serve} = await tsImport('../sandbox/server.ts', import.meta.url);
+const {startSignedIn} = await tsImport('../e2e/startSignedIn.ts', import.meta.url);
 const {openRoute, routeNames} = await tsImport('../e2e/routes.ts', import.meta.url);
 const {parametersFor} = await tsImport('../e2e/routeParameters.ts', import.meta.url);
 
@@ -21,19 +22,7 @@ async function open(edition, user) {
   const context = await browser.newContext({viewport: {width: 390, height: 844}, deviceScaleFactor: 2});
   const page = await context.newPage();
   page.on('pageerror', (error) => console.log(`${edition}: ${error.message}`));
-  if (user) {
-    const headers = {'content-type': 'application/json'};
-    const answer = await fetch(`${address}/__test/signin`, {method: 'POST', headers, body: JSON.stringify({user})});
-    await page.addInitScript(
-      (tokens) => {
-        localStorage.setItem('isLoggedIn', 'true');
-        sessionStorage.setItem('_accessToken', tokens.access_token);
-        sessionStorage.setItem('_refreshToken', tokens.refresh_token);
-        sessionStorage.setItem('_clientId', tokens.client_id);
-      },
-      await answer.json(),
-    );
-  }
+  if (user) await startSignedIn(page, address, user);
   await page.goto(address);
   await page
     .getByTestId(user ? 'ActionHeaderMenu' : 'ActionLogin')

@@ -1,0 +1,16 @@
+import type {Page} from './test';
+
+/** Without the forms: the next page of this address is signed in. */
+export async function startSignedIn(page: Page, address: string, user: string) {
+  const headers = {'content-type': 'application/json'};
+  const answer = await fetch(`${address}/__test/signin`, {method: 'POST', headers, body: JSON.stringify({user})});
+  await page.addInitScript(
+    (tokens) => {
+      localStorage.setItem('isLoggedIn', 'true');
+      sessionStorage.setItem('_accessToken', tokens.access_token);
+      sessionStorage.setItem('_refreshToken', tokens.refresh_token);
+      sessionStorage.setItem('_clientId', tokens.client_id);
+    },
+    await answer.json(),
+  );
+}
