@@ -6,7 +6,8 @@ import {registration, signInForPushes} from './steps';
 const invoice = {Route: 'InvoiceReceived', title: 'New invoice', body: 'Tomás sent it', InvoiceId: '700002'};
 
 test('a notification tapped before the app was ready opens within a minute', async ({page, marketplace}) => {
-  await page.clock.install();
+  // However long the page takes to load.
+  await page.clock.setFixedTime(new Date());
   await page.goto(marketplace.employer);
   await signIn(page, 'helena');
   for (const {age, shown} of [
