@@ -7,6 +7,7 @@ import {drawPerson, people} from './pictures/people';
 import {fileIcons} from './pictures/fileIcons';
 import {appIcons, defaultAvatars, logo, maintenance, notificationIcon, slides} from './pictures/app';
 import {documents} from './pictures/documents';
+import {socialLogos} from './pictures/social';
 import {works} from './pictures/works';
 
 type Picture = {svg: string; box: [number, number]; size: [number, number]};
@@ -18,6 +19,8 @@ for (const [name, svg] of Object.entries(appIcons))
   pictures[`app/${name}.png`] = {svg, box: [64, 64], size: [216, 216]};
 for (const [name, svg] of Object.entries(defaultAvatars))
   pictures[`ScreenIcon/${name}.png`] = {svg, box: [200, 200], size: [256, 256]};
+for (const [name, svg] of Object.entries(socialLogos))
+  pictures[`social/${name}.png`] = {svg, box: [256, 256], size: [120, 120]};
 for (const [name, svg] of Object.entries(slides))
   pictures[`welcome/${name}.png`] = {svg, box: [600, 480], size: [900, 720]};
 for (const [name, look] of Object.entries(people))

@@ -1,5 +1,5 @@
 import {expect, test} from '../test';
-import {logIn, press, signIn, signOut} from './steps';
+import {answer, fillLogIn, logIn, press, signIn, signOut} from './steps';
 
 for (const [edition, user, tab] of [
   ['employer', 'helena', 'Find Talent'],
@@ -83,4 +83,27 @@ test('after a minute of maintenance the app says so', async ({page, door}) => {
     .toBe(3);
   await page.clock.fastForward(60_000);
   await expect(page.getByText('Disconnecting to Connect Better')).toBeVisible();
+});
+
+test('whoever leaves the second step half-way is not let in by the answer that comes later', async ({page}) => {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => (release = resolve));
+  await page.route('**/validatesecurityanswer', async (route) => {
+    const response = await route.fetch();
+    await released;
+    await route.fulfill({response}).catch(() => {});
+  });
+  await page.goto('/');
+  await logIn(page, 'helena');
+  const isAsked = page.waitForRequest('**/validatesecurityanswer');
+  await answer(page);
+  await isAsked;
+  await press(page, 'Go Back');
+  await fillLogIn(page, 'priya');
+  await expect(page.getByLabel('In what city were you born?')).toBeEditable();
+
+  release();
+  await answer(page);
+  await page.getByTestId('ActionHeaderMenu').click();
+  await expect(page.getByTestId('TextSDScreenName')).toHaveText('Nair Health');
 });

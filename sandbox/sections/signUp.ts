@@ -49,8 +49,13 @@ const phoneOwners: Record<string, Record<number, string>> = {
   freelancer: {3: 'tomas@ruvo.test', 8: 'lena@ruvo.test', 1: 'ben.moreau@mail.test'},
 };
 
+/** The token of somebody who keeps the address from us. */
+export const withoutAddress = 'without-address';
+
 /** No network is asked who stands behind its token: one with an e-mail address is that person, else it is the phone's owner. */
 export function socialIdentity(state: State, type: number, token: string, edition: string): SocialIdentity {
+  if (token === withoutAddress)
+    return {ProviderType: type, FirstName: 'Robin', LastName: 'Vale', Email: '', socialId: `${type}-${token}`};
   const address = token.includes('@') ? token : (phoneOwners[edition][type] ?? 'sam.reed@mail.test');
   const account = findAccount(state.accounts, address);
   const [first, last = ''] = address.split('@')[0].split('.');
@@ -146,7 +151,7 @@ export const signUpRoutes = [
       const token = body.appleUserInfo?.Email || body.shortTermAccessToken;
       const identity = socialIdentity(state, body.providerName, token, edition);
       const linked = findLinked(state, identity.socialId);
-      const account = linked ?? findAccount(state.accounts, identity.Email);
+      const account = linked ?? (identity.Email ? findAccount(state.accounts, identity.Email) : undefined);
       return {
         Data: {
           SocialProfileType: linked ? 2 : account ? 1 : 0,

@@ -191,13 +191,11 @@ export function newAccount(
   };
 }
 
-const googleProfile = (FirstName: string, LastName: string, Email: string): SocialIdentity => ({
-  ProviderType: 3,
-  FirstName,
-  LastName,
-  Email,
-  socialId: `3-${Email}`,
-});
+const atNetwork = (ProviderType: number, name: string, Email: string): SocialIdentity => {
+  const [FirstName, LastName] = name.split(/ (.*)/);
+  return {ProviderType, FirstName, LastName, Email, socialId: `${ProviderType}-${Email}`};
+};
+const atAllNetworks = (name: string, email: string) => [1, 3, 8, 18].map((type) => atNetwork(type, name, email));
 
 type Place = [city: string, state: string, country: string, street: string, postalCode: string, timeZoneId: number];
 
@@ -291,13 +289,14 @@ export function makeAccounts(today: number): Account[] {
         ...verified,
         cash: 2450.75,
         vaultra: 1800,
-        social: [googleProfile('Helena', 'Brandt', 'helena@ruvo.test')],
+        social: [atNetwork(3, 'Helena Brandt', 'helena@ruvo.test')],
       },
     ),
     person(1002, 'marcus', 'Marcus Webb', 'Webb Outdoor', 'denver', 'A second employer, identity not verified.', {
       cash: 120,
       hasPaymentMethod: true,
       announcement: 'New: quotes can be sorted by best match. <a href="/help/employer/">Read how</a>',
+      social: atAllNetworks('Marcus Webb', 'marcus@ruvo.test'),
     }),
     person(1003, 'priya', 'Priya Nair', 'Nair Health', 'boston', 'A third employer, without cash.', verified),
     person(1101, 'nora', 'Nora Lind', 'Lind Ceramics', 'austin', 'New: no account security yet, may skip it.', {
@@ -343,11 +342,12 @@ export function makeAccounts(today: number): Account[] {
       isWhatsAppVerified: true,
       allowsWhatsApp: true,
       membership: 'Professional',
-      social: [googleProfile('Tomás', 'Rivera', 'tomas@ruvo.test')],
+      social: [atNetwork(3, 'Tomás Rivera', 'tomas@ruvo.test')],
     }),
     person(2002, 'aiko', 'Aiko Tanaka', '', 'kyoto', 'An illustrator with a verified identity.', {
       ...verified,
       cash: 860,
+      social: atAllNetworks('Aiko Tanaka', 'aiko@ruvo.test'),
     }),
     person(2003, 'lena', 'Lena Fischer', '', 'hamburg', 'A web developer with a verified identity.', {
       ...verified,

@@ -77,5 +77,9 @@ export const DefaultImages = {
   maintenance: picture('maintenance.png'),
   employerApp: picture('app/employer.png'),
   freelancerApp: picture('app/freelancer.png'),
+  appleLogo: picture('social/apple.png'),
+  facebookLogo: picture('social/facebook.png'),
+  linkedInLogo: picture('social/linkedin.png'),
+  googleLogo: picture('social/google.png'),
   defaultUserImg: isEmployer ? employerDefaultScreenIcon : freelancerDefaultScreenIcon,
 };

@@ -1,10 +1,16 @@
 import type {JobInfo} from '../../hiring/shared/jobInfo';
 import type {QuoteInfo} from '../../hiring/shared/quoteInfo';
-import type {ForgottenAccount, SocialProfile} from '../services/records/signIn';
+import type {ForgottenAccount, NewAccount, SocialProfile} from '../services/records/signIn';
 import type {LoginPayload} from '../store/workflows';
 
 /** A row or record that is handed over whole. The area that it belongs to names its type here. */
 type Row = Record<string, any>;
+
+interface SignUp<Known extends keyof NewAccount> {
+  /** No more codes are sent to this address. */
+  IsExceededInSignup: boolean;
+  unRegisteredUserDetails: Pick<NewAccount, Known>;
+}
 
 /** A wizard's own routes stand in its area, in a `declare module` like the one below. */
 interface SharedRoutes {
@@ -29,7 +35,7 @@ export interface SignedOutRoutes extends SharedRoutes {
   AnswerSecurityQues: LoginPayload;
   BackupCode: {type: number; isBackupCode?: boolean; isSMS?: boolean};
   ContactInfo: {screenName?: string} | undefined;
-  CreatePassword: {IsExceededInSignup?: boolean; unRegisteredUserDetails: Row};
+  CreatePassword: SignUp<'EmailAddress' | 'FullName'>;
   ForgotPassword: undefined;
   GetApp: undefined;
   GetOTPMode: {email: string; phoneDetails: ForgottenAccount};
@@ -46,7 +52,7 @@ export interface SignedOutRoutes extends SharedRoutes {
   ResetPassword: {email: string};
   TwoFactorAuth: undefined;
   VerifyByMail: undefined;
-  VerifyEmail: {IsExceededInSignup?: boolean; unRegisteredUserDetails: Row};
+  VerifyEmail: SignUp<'EmailAddress' | 'FullName' | 'EmailConsent' | 'Password' | 'UserType'>;
   VerifyPhoneLogin: LoginPayload;
   /** `payload` is the request that sent the code, `params` what the person signed in with. */
   VerifyPhoneLoginOTP: {payload: Row; params: LoginPayload};

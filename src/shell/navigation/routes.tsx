@@ -47,19 +47,23 @@ const signedOut: Built<SignedOutRoutes, 'signedOut'> = {
   AnswerSecurityQues: screen(() => import('../../signin/answerSecurityQues/AnswerSecurityQues'), 'AnswerSecurityQues'),
   AuthComponent: screen(() => import('../../signin/shared/AuthComponent'), 'AuthComponent'),
   BackupCode: screen(() => import('../../signin/backupCode/BackupCode'), 'BackupCode'),
+  CreatePassword: screen(() => import('../../signin/createPassword/CreatePassword'), 'CreatePassword'),
   GetApp: screen(() => import('../screens/GetApp'), 'GetApp'),
   IncorrectCode: screen(() => import('../../signin/incorrectCode/IncorrectCode'), 'IncorrectCode'),
   IncorrectSecurityAnswers: screen(
     () => import('../../signin/incorrectSecurityAnswers/IncorrectSecurityAnswers'),
     'IncorrectSecurityAnswers',
   ),
+  LinkByPassword: screen(() => import('../../signin/linkByPassword/LinkByPassword'), 'LinkByPassword'),
   // The first thing to be seen does not wait for a file of its own.
   Login: LoginScreen,
   LoginWithCred: screen(() => import('../../signin/login/Login'), 'Login'),
   PostTwoFactorAuth: screen(() => import('../../signin/postTwoFactorAuth/PostTwoFactorAuth'), 'PostTwoFactorAuth'),
+  Registration: screen(() => import('../../signin/registerScreen/RegisterScreen'), 'RegisterScreen'),
   TwoFactorAuth: screen(() => import('../../signin/twoFactorAuth/TwoFactorAuth'), 'TwoFactorAuth'),
   UnderMaintenance: screen(() => import('../screens/UnderMaintenance'), 'UnderMaintenance'),
   VerifyByMail: screen(() => import('../../signin/verifyByMail/VerifyByMail'), 'VerifyByMail'),
+  VerifyEmail: screen(() => import('../../signin/verifyEmail/VerifyEmail'), 'VerifyEmail'),
   WebViewScreen: screen(() => import('../../foundation/media/WebViewScreen'), 'WebViewScreen'),
 };
 

@@ -7,18 +7,14 @@ export const unbuilt = {
     'AccountSecurity',
     'ContactInfo',
     'ContactUs',
-    'CreatePassword',
     'ForgotPassword',
     'GetOTPMode',
     'IncorrectVerification',
-    'LinkByPassword',
     'OtpScreen',
     'PersonalInfo',
-    'Registration',
     'ResetPassword',
     'Setup2FA',
     'SetupSecurityQuestions',
-    'VerifyEmail',
     'VerifyPhoneLogin',
     'VerifyPhoneLoginOTP',
   ],
@@ -79,7 +75,6 @@ export const unbuilt = {
 
 // These functions do nothing yet.
 
-export const RuvoAndroidGoogleSignin = {signOut: async () => {}};
 /** Asks the marketplace to send the freelancer's WhatsApp contact. */
 export const RuvoWhatsappIcon = (_: {
   icon?: 'whatsapp' | 'whatsapp-filled';

@@ -8,8 +8,10 @@ import type {Enveloped} from './records/answers';
 import type {
   AccountSecurityDetails,
   ForgottenAccount,
+  NewAccount,
   SecurityQuestionGroups,
   SocialProfile,
+  SocialProvider,
   UserSecurityQuestion,
 } from './records/signIn';
 
@@ -49,7 +51,7 @@ export const AuthService = {
   },
 
   checkSocialLogin: (
-    providerName: 'facebook' | 'GooglePlus' | 'Apple' | 'LinkedIn',
+    providerName: SocialProvider,
     shortTermAccessToken: string,
     appleUserInfo?: {Email?: string; FirstName?: string; LastName?: string},
   ) =>
@@ -61,8 +63,7 @@ export const AuthService = {
       IsOneTapSignIn: providerName === 'GooglePlus' && isAndroid,
     }),
 
-  linkSocialAccount: (socialProfile: SocialProfile & {provider?: string}) =>
-    authClient.post(`${api}accounts/linkprofile`, socialProfile),
+  linkSocialAccount: (socialProfile: SocialProfile) => authClient.post(`${api}accounts/linkprofile`, socialProfile),
 
   registerSocial: (body: {
     userType: string;
@@ -79,17 +80,7 @@ export const AuthService = {
       body,
     ),
 
-  register: (body: {
-    EmailAddress: string;
-    FullName: string;
-    EmailConsent: boolean;
-    Password: string;
-    UserType: string;
-    VerificationCode: string;
-    returnURL: '';
-    IsRegisteredWithProject: false;
-    deviceInfo: string;
-  }) => publicClient.post<Enveloped<boolean>>(`${api}accounts/register`, body),
+  register: (body: NewAccount) => publicClient.post<Enveloped<boolean>>(`${api}accounts/register`, body),
 
   /** False for an address without an account. */
   emailExists: (email: string) =>

@@ -3,17 +3,16 @@ import {StyleSheet, Text, View, type TextInput} from 'react-native';
 import {APIErrorBanner} from '../../foundation/controls/APIErrorBanner';
 import {RuvoLabelTextInput} from '../../foundation/controls/RuvoLabelTextInput';
 import {RuvoLoadingButton} from '../../foundation/controls/RuvoLoadingButton';
-import {openRuvoWebSite} from '../../foundation/helpers/site';
 import {navigate} from '../../foundation/platform/navigation';
-import {settings} from '../../foundation/platform/settings';
 import {isEmployer, TestIDType} from '../../foundation/theme/constants';
-import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {TextStyle} from '../../foundation/theme/theme';
+import {PrivacyNote} from '../shared/PrivacyNote';
+import {Separator} from '../shared/Separator';
 import {SignInPage} from '../shared/SignInPage';
 import {TextLink} from '../shared/TextLink';
+import {SocialLogin} from '../social/SocialLogin';
 import {BiometricSwitch} from './BiometricSwitch';
 import {useLogin} from './useLogin';
-
-const openPrivacyPolicy = () => openRuvoWebSite({url: settings.BASE + '/privacy-policy/', title: 'Privacy Policy'});
 
 export function Login() {
   const form = useLogin();
@@ -97,6 +96,8 @@ export function Login() {
           testID={TestIDType.Action + 'LogIn'}
         />
       </View>
+      <Separator title="Or, Log In with" />
+      <SocialLogin loading={form.isBusy} />
       <View style={styles.signUp}>
         <Text style={TextStyle.REGULAR_LARGE}>Don’t have an account? </Text>
         <TextLink
@@ -108,18 +109,7 @@ export function Login() {
           name="SignUp"
         />
       </View>
-      <Text style={styles.note}>
-        We use aggregate Google and Firebase data to help improve your app experience. If you use this app, you agree to
-        our use of these products as explained in our{' '}
-        <Text
-          style={styles.link}
-          onPress={openPrivacyPolicy}
-          accessibilityRole="link"
-          testID={TestIDType.Action + 'PP'}
-        >
-          Privacy Policy.
-        </Text>
-      </Text>
+      <PrivacyNote name="PP" />
     </SignInPage>
   );
 }
@@ -132,14 +122,5 @@ const styles = StyleSheet.create({
   options: {flexDirection: 'row', alignItems: 'center'},
   forgot: {marginLeft: 'auto'},
   submit: {flexDirection: 'row', marginTop: 8},
-  signUp: {flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginTop: 24},
-  note: {
-    ...TextStyle.REGULAR_SMALL,
-    lineHeight: 18,
-    color: RuvoColor.GREY400,
-    textAlign: 'center',
-    marginTop: 'auto',
-    paddingTop: 24,
-  },
-  link: {color: RuvoColor.PRIMARY},
+  signUp: {flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginTop: 12},
 });

@@ -8,11 +8,9 @@ import {failureText, isRefusal} from '../shared/refusals';
 import {getCashAccountBalance, getUserDetail, proceedToAuthStack} from './accountWorkflows';
 import {login} from './login';
 import {logout} from './logout';
+import {errorMsgs} from './signInRules';
 
-const tooManyAttempts = [
-  'You have exceeded the maximum number of attempts. Please contact support for further assistance.',
-  'Too many failed attempts',
-];
+const tooManyAttempts = [errorMsgs.tooManyAttempts, 'Too many failed attempts'];
 
 /** The code that lets somebody choose a new password. */
 const submitOtp: Workflow<'SUBMIT_OTP'> = async ({payload}, {dispatch, pause}) => {

@@ -6,8 +6,9 @@ export const PIN_TYPE = {NONE: 0, GOOGLE_AUTH: 1, BACKUP_CODE: 2, OTP: 3} as con
 /** Other ways to prove who one is. */
 export const VerificationOptions = {SMS: 'SMS', WHATSAPP: 'Whatsapp', BACKUP_CODE: 'Enter backup Code'} as const;
 
-/** The first two are the server's words: a refusal is recognised by them. */
+/** The server's words, by which its refusals are recognised; the last one is what the user reads of a locked account. */
 export const errorMsgs = {
+  tooManyAttempts: 'You have exceeded the maximum number of attempts. Please contact support for further assistance.',
   accountSecurityFailed: 'User account security is failed',
   accountLocked: 'User account is locked',
   descriptionForLockedAccount: 'Your account is locked. Please contact support team.',

@@ -27,6 +27,10 @@ export function CustomInputField({
   autoComplete,
   ...field
 }: Props) {
+  // iOS offers codes from messages by the content type, which an autofill kind would overrule.
+  const autofill = autoComplete?.endsWith('password')
+    ? {autoComplete}
+    : {autoComplete: isIOS ? ('off' as const) : (autoComplete ?? 'off'), textContentType: 'oneTimeCode' as const};
   return (
     <View style={styles.field}>
       <RuvoLabelTextInput
@@ -34,9 +38,7 @@ export function CustomInputField({
         autoCorrect={false}
         returnKeyType="done"
         {...field}
-        // iOS offers codes from messages by the content type, which an autofill kind would overrule.
-        autoComplete={isIOS ? 'off' : (autoComplete ?? 'off')}
-        textContentType="oneTimeCode"
+        {...autofill}
         label={headerTitle}
         marginTop={0}
         value={text}

@@ -7,15 +7,22 @@ interface Props {
   footerText?: string;
   footerButtonText?: string;
   onPressFooterButton?: () => void;
+  /** Of the link's test identifier. */
+  footerButtonName?: string;
 }
 
 /** "Already have an account? Log In" */
-export const Footer = ({footerText = '', footerButtonText = '', onPressFooterButton}: Props) => (
+export const Footer = ({
+  footerText = '',
+  footerButtonText = '',
+  onPressFooterButton,
+  footerButtonName = 'Footer',
+}: Props) => (
   <View style={styles.line} testID={TestIDType.View + 'Footer'}>
     <Text style={TextStyle.REGULAR_LARGE} testID={TestIDType.Text + 'FooterLabel'}>
       {footerText.trimEnd()}{' '}
     </Text>
-    <TextLink title={footerButtonText} onPress={onPressFooterButton} name="Footer" textName="FooterButton" />
+    <TextLink title={footerButtonText} onPress={onPressFooterButton} name={footerButtonName} textName="FooterButton" />
   </View>
 );
 

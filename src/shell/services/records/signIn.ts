@@ -1,3 +1,6 @@
+/** As the marketplace calls the networks when somebody signs in. */
+export type SocialProvider = 'facebook' | 'GooglePlus' | 'Apple' | 'LinkedIn';
+
 export interface SocialProfile {
   /** 0 no account yet, 1 an account with this address is to be linked by its password, 2 linked: sign in. */
   SocialProfileType: 0 | 1 | 2;
@@ -9,6 +12,21 @@ export interface SocialProfile {
   /** Signs in, in place of a password, as an `encrypted` one. */
   Value?: string;
   SocialLoginProfileId?: string | number;
+  /** Added by the app. */
+  provider?: SocialProvider;
+}
+
+/** A sign-up on its way through the screens, and at last the body of the request. */
+export interface NewAccount {
+  EmailAddress: string;
+  FullName: string;
+  EmailConsent: boolean;
+  Password: string;
+  UserType: string;
+  VerificationCode: string;
+  returnURL: '';
+  IsRegisteredWithProject: false;
+  deviceInfo: string;
 }
 
 export interface PhoneDetails {

@@ -1,0 +1,78 @@
+import {useRef} from 'react';
+import {StyleSheet, Text, View, type TextInput} from 'react-native';
+import {APIErrorBanner} from '../../foundation/controls/APIErrorBanner';
+import {RuvoButton} from '../../foundation/controls/RuvoButton';
+import {goBack, type ScreenProps} from '../../foundation/platform/navigation';
+import {TestIDType} from '../../foundation/theme/constants';
+import {TextStyle} from '../../foundation/theme/theme';
+import {ConsentLine} from '../shared/ConsentLine';
+import {NewPasswordField} from '../shared/NewPasswordField';
+import {PolicyConsent} from '../shared/PolicyConsent';
+import {SignInPage} from '../shared/SignInPage';
+import {TextLink} from '../shared/TextLink';
+import {useCreatePassword} from './useCreatePassword';
+
+/** The second step of signing up. */
+export function CreatePassword({route: {params}}: ScreenProps<'CreatePassword'>) {
+  const form = useCreatePassword(params);
+  const repeatedField = useRef<TextInput>(null);
+
+  return (
+    <SignInPage>
+      <Text style={TextStyle.SEMIBOLD_XXLARGE} accessibilityRole="header" testID={TestIDType.Text + 'Title'}>
+        Set a Password
+      </Text>
+      <View style={styles.banner}>
+        <APIErrorBanner
+          isAPISuccess={!form.problem}
+          errorMsgForUnsuccessfulAPI={form.problem}
+          testID={TestIDType.Error + 'Banner'}
+        />
+      </View>
+      <NewPasswordField
+        headerTitle="Password"
+        placeholderText="Enter New Password"
+        text={form.password}
+        onChangeText={(password) => form.change({password})}
+        note="Password must contain at least 8 characters with one lowercase letter, one uppercase letter, one number & one special character. No spaces allowed."
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => repeatedField.current?.focus()}
+        testID={TestIDType.TextInput + 'Main'}
+      />
+      <View style={styles.repeated}>
+        <NewPasswordField
+          ref={repeatedField}
+          headerTitle="Confirm Password"
+          placeholderText="Re-enter New Password"
+          text={form.repeated}
+          onChangeText={(repeated) => form.change({repeated})}
+          onSubmitEditing={form.proceed}
+          testID={TestIDType.TextInput + 'ResetPassword'}
+        />
+      </View>
+      <PolicyConsent
+        isTicked={form.agrees}
+        onChange={(agrees) => form.change({agrees})}
+        names={['Privacy', 'Privacy', 'Terms', 'IPPolicy']}
+      />
+      <ConsentLine
+        isTicked={form.wantsMails}
+        onChange={(wantsMails) => form.change({wantsMails})}
+        label="Send me useful emails to help me get the most out of Ruvo"
+        name="EmailConsent"
+      />
+      <View style={styles.submit}>
+        <RuvoButton title="Proceed" onPress={form.proceed} testID={TestIDType.Action + 'Proceed'} />
+      </View>
+      <TextLink title="Go Back" onPress={goBack} name="GoBack" />
+    </SignInPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Room for a message of one line, so that the fields stay where they are.
+  banner: {minHeight: 12 + 44 + 12, paddingVertical: 12},
+  repeated: {marginTop: 16},
+  submit: {flexDirection: 'row', marginTop: 16, marginBottom: 4},
+});

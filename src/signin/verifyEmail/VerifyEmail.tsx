@@ -1,0 +1,49 @@
+import {goBack, navigate, NavigationService, type ScreenProps} from '../../foundation/platform/navigation';
+import {AuthComponent} from '../shared/AuthComponent';
+import {useVerifyEmail} from './useVerifyEmail';
+
+function openLogIn() {
+  NavigationService.reset('Login');
+  navigate('LoginWithCred');
+}
+
+/** The last step of signing up: the code that went to the new address. */
+export function VerifyEmail({route: {params}}: ScreenProps<'VerifyEmail'>) {
+  const {code, message, isExceeded, isBusy, resend, submit, type} = useVerifyEmail(params);
+
+  return (
+    <AuthComponent
+      title="Verify Your Email"
+      showAPIErrorBanner={!!message}
+      errorMsg={message}
+      updateSubmitClicked={!!message}
+      IsExceededInSignup={isExceeded}
+      showTextInput={!isExceeded}
+      headerTitle="Please enter the 6-digit authentication code"
+      placeholderText="Enter authentication code"
+      keyboardType="numeric"
+      autoComplete="one-time-code"
+      maxLength={6}
+      value={code}
+      setTextInput={type}
+      showHorizontalLink={!isExceeded}
+      leftButtonTitle={resend.title}
+      disabledLeft={!resend.isAllowed}
+      onPressLeftButton={resend.send}
+      rightButtonTitle="Change Email"
+      onPressRightButton={() => navigate('Registration')}
+      showSubmitButton
+      submitButtonText={isExceeded ? 'Change Email' : 'Submit Code'}
+      isLoading={isBusy}
+      onPressSubmitButton={submit}
+      showBottomView
+      showBottomViewButton1
+      bottomViewButton1Title="Go Back"
+      onPressBottomViewButton1={goBack}
+      showFooter
+      footerText="Already have an account?"
+      footerButtonText="Log In"
+      onPressFooterButton={openLogIn}
+    />
+  );
+}

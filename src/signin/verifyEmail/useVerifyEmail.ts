@@ -1,0 +1,83 @@
+import {useState} from 'react';
+import {getDeviceInfo} from '../../foundation/helpers/deviceInfo';
+import {useCancelOnClose} from '../../foundation/helpers/requests';
+import {navigate, type ScreenProps} from '../../foundation/platform/navigation';
+import {errorText, hasFailed} from '../../shell/http/clients';
+import {AuthService} from '../../shell/services/AuthService';
+import {useAppDispatch} from '../../shell/store/store';
+import {workflowActions} from '../../shell/store/workflows';
+import {errorMsgs} from '../session/signInRules';
+import {failureText} from '../shared/refusals';
+import {logSignUp} from '../shared/signUpEvent';
+import {useResend} from './useResend';
+
+const noMoreCodes = 'You have exceeded the maximum number of attempts to request a code.';
+
+export function useVerifyEmail({
+  IsExceededInSignup,
+  unRegisteredUserDetails,
+}: ScreenProps<'VerifyEmail'>['route']['params']) {
+  const dispatch = useAppDispatch();
+  const screen = useCancelOnClose();
+  const resend = useResend();
+  const [code, setCode] = useState('');
+  const [isExceeded, setIsExceeded] = useState(IsExceededInSignup);
+  const [message, setMessage] = useState(IsExceededInSignup ? noMoreCodes : '');
+  const [isBusy, setIsBusy] = useState(false);
+  const {EmailAddress, Password} = unRegisteredUserDetails;
+
+  async function sendAgain() {
+    resend.count();
+    const answer = await AuthService.sendRegisterVerificationCode(EmailAddress);
+    if (!hasFailed(answer) || errorText(answer) !== errorMsgs.tooManyAttempts) return;
+    setIsExceeded(true);
+    setMessage(noMoreCodes);
+  }
+
+  async function register() {
+    const signal = screen();
+    const deviceInfo = await getDeviceInfo();
+    const answer = await AuthService.register({
+      ...unRegisteredUserDetails,
+      VerificationCode: code,
+      returnURL: '',
+      IsRegisteredWithProject: false,
+      deviceInfo,
+    });
+    if (hasFailed(answer)) {
+      const isWrong = errorText(answer).toLowerCase() === 'invalid verification code';
+      setMessage(isWrong ? 'Incorrect Code. Please try again.' : failureText(answer));
+      if (errorText(answer) === errorMsgs.tooManyAttempts) setIsExceeded(true);
+    } else if (answer.data.Data === true) {
+      logSignUp('main-form');
+      if (signal.aborted) return;
+      dispatch({
+        type: workflowActions.LOGIN,
+        payload: {username: EmailAddress, password: Password, enableDeviceAuth: false, deviceInfo},
+      });
+    }
+  }
+
+  async function submit() {
+    if (isExceeded) navigate('Registration');
+    else if (code.length < 6) setMessage('Incorrect code. Please try again.');
+    else {
+      setIsBusy(true);
+      await register();
+      setIsBusy(false);
+    }
+  }
+
+  return {
+    code,
+    message,
+    isExceeded,
+    isBusy,
+    resend: {...resend, send: sendAgain},
+    submit,
+    type(text: string) {
+      setCode(text);
+      setMessage('');
+    },
+  };
+}
