@@ -1,4 +1,4 @@
-import {openRoute, openRoutes} from '../routes';
+import {openRoutes} from '../routes';
 import {press, signIn, signOut} from '../signIn/steps';
 import {expect, test} from '../test';
 import {registration, signInForPushes} from './steps';
@@ -46,6 +46,19 @@ test('after signing out the account sends nothing to this browser any more', asy
   await expect(page.getByText('For Helena')).toBeHidden();
 });
 
+test('a notification can be tapped above a sheet, which then closes', async ({page, door}) => {
+  await page.goto('/');
+  await signInForPushes(page, 'helena');
+  await page.getByTestId('ActionHeaderMenu').locator('visible=true').click();
+  await page.getByTestId('ActionSDLogout').click();
+  const sheet = page.getByText('Are you sure you want to log out?');
+  await expect(sheet).toBeVisible();
+  await door('POST push', {user: 'helena', data: invoice});
+  await page.getByRole('button', {name: 'New invoice'}).click();
+  await expect(sheet).toBeHidden();
+  expect(await openRoutes(page)).toBe('Feed/Payment > InvoiceDetails{"invoiceId":700002}');
+});
+
 test('who has refused notifications can allow them in the settings', async ({page, door}) => {
   await page.addInitScript(() => localStorage.setItem('notificationPermission', 'denied'));
   await page.goto('/');
@@ -58,27 +71,4 @@ test('who has refused notifications can allow them in the settings', async ({pag
   await expect(page.getByText('Enable Notifications')).toBeHidden();
   await door('POST push', {user: 'helena', data: invoice});
   await expect(page.getByText('New invoice')).toBeVisible();
-});
-
-test('a page of the site opens for the user who is signed in', async ({page, context, marketplace}) => {
-  await page.goto('/');
-  await signIn(page, 'helena');
-  // The browser loads the screen's own code when it is first opened.
-  await openRoute(page, 'AuthenticatedWebViewScreen', {url: `${marketplace.employer}/site/help/employer`});
-  await expect(page.frameLocator('iframe').getByText('Compare quotes')).toBeVisible();
-  await page.goBack();
-  await context.setOffline(true);
-  await openRoute(page, 'AuthenticatedWebViewScreen', {
-    url: `${marketplace.employer}/site/manage/myteam`,
-    title: 'Team',
-  });
-  await expect(page.getByText('This page can’t be opened. Check your connection.')).toBeVisible();
-  await context.setOffline(false);
-  await press(page, 'Try again');
-  const site = page.frameLocator('iframe');
-  await expect(site.getByText('Helena Brandt, owner')).toBeVisible();
-  await expect(site.locator('.globalHeader')).toBeHidden();
-  await page.goBack();
-  await expect(page.getByText('Helena Brandt, owner')).toBeHidden();
-  expect(await openRoutes(page)).toMatch(/^Feed[^>]*$/);
 });

@@ -48,7 +48,7 @@ const rendererOptions = {a: {onPress: openLink}};
 const {fontFamily, fontSize} = TextStyle.REGULAR_MEDIUM;
 const baseStyle = {fontFamily, fontSize, color: RuvoColor.BLACK};
 const bold = {fontFamily: TextStyle.BOLD_MEDIUM.fontFamily, fontWeight: 'bold'} as const;
-const fonts = [fontFamily!, bold.fontFamily!];
+const fonts = [fontFamily!, bold.fontFamily!].map((family) => family.split(',')[0]);
 const tagStyles: Record<string, MixedStyleDeclaration> = {
   p: {marginBottom: 0, paddingBottom: 0},
   img: {marginBottom: 0},

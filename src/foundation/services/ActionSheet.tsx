@@ -43,7 +43,7 @@ export function ActionSheetLayer({layer, onPressMask, onChoose}: Props) {
   return (
     <View style={styles.window} pointerEvents={layer.isClosing ? 'none' : 'auto'}>
       <AnimatedView style={[StyleSheet.absoluteFill, fade(layer.isClosing, CLOSE_DURATION)]}>
-        <Pressable accessible={false} style={styles.mask} onPress={onPressMask} />
+        <Pressable accessible={false} tabIndex={-1} style={styles.mask} onPress={onPressMask} />
       </AnimatedView>
       <AnimatedView
         role="dialog"

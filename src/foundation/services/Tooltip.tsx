@@ -19,7 +19,7 @@ export function TooltipLayer({layer, onPress}: {layer: LayerOf<'tooltip'>; onPre
 
   return (
     <AnimatedView style={[StyleSheet.absoluteFill, fade(layer.isClosing, CLOSE_DURATION)]}>
-      <Pressable accessible={false} style={StyleSheet.absoluteFill} onPress={onPress} />
+      <Pressable accessible={false} tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onPress} />
       <View
         // Moved instead of placed: near the right edge a placed box would be squeezed.
         style={[styles.box, {transform: [{translateX: left}, {translateY: line - 20}]}, tooltipStyle]}

@@ -51,9 +51,11 @@ type Weight = 400 | 500 | 600 | 700;
 
 /** On iOS the weight chooses the face of one family; elsewhere each face is a family of its own. */
 const faces: Record<Weight, string> = {400: 'Roboto', 500: 'Roboto-Medium', 600: 'Roboto-Medium', 700: 'Roboto-Bold'};
+// Until ours is there, a browser would show one with serifs.
+const fallback = Platform.OS === 'web' ? ', sans-serif' : '';
 
 const font = (weight: Weight, fontSize: number, lineHeight: number): TextLook => ({
-  fontFamily: isIOS ? 'Roboto' : faces[weight],
+  fontFamily: isIOS ? 'Roboto' : faces[weight] + fallback,
   fontWeight: `${weight}`,
   fontStyle: 'normal',
   fontSize,

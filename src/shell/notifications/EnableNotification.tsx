@@ -51,5 +51,5 @@ const styles = StyleSheet.create({
   title: {...TextStyle.MEDIUM_XLARGE, marginTop: 40},
   text: {...TextStyle.REGULAR_LARGE, color: RuvoColor.GREY400, textAlign: 'center', marginVertical: 20},
   // Within reach of the thumb; the link below it has room of its own.
-  button: {flexDirection: 'row', marginTop: 'auto', marginBottom: 12},
+  button: {alignSelf: 'stretch', flexDirection: 'row', marginTop: 'auto', marginBottom: 12},
 });

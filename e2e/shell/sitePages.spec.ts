@@ -1,0 +1,53 @@
+import {openRoute, openRoutes} from '../routes';
+import {press, signIn} from '../signIn/steps';
+import {expect, test} from '../test';
+
+test('a page of the site opens for the user who is signed in', async ({page, context, marketplace}) => {
+  await page.goto('/');
+  await signIn(page, 'helena');
+  // The browser loads the screen's own code when it is first opened.
+  await openRoute(page, 'AuthenticatedWebViewScreen', {url: `${marketplace.employer}/site/help/employer`});
+  await expect(page.frameLocator('iframe').getByText('Compare quotes')).toBeVisible();
+  await page.goBack();
+  await context.setOffline(true);
+  await openRoute(page, 'AuthenticatedWebViewScreen', {
+    url: `${marketplace.employer}/site/manage/myteam`,
+    title: 'Team',
+  });
+  await expect(page.getByText('This page can’t be opened. Check your connection.')).toBeVisible();
+  await context.setOffline(false);
+  await press(page, 'Try again');
+  const site = page.frameLocator('iframe');
+  await expect(site.getByText('Helena Brandt, owner')).toBeVisible();
+  await expect(site.locator('.globalHeader')).toBeHidden();
+  await page.goBack();
+  await expect(page.getByText('Helena Brandt, owner')).toBeHidden();
+  expect(await openRoutes(page)).toMatch(/^Feed[^>]*$/);
+});
+
+test('a foreign page that a page of the site leads to learns no secret and has no say', async ({page, marketplace}) => {
+  // Another port is another site to the browser.
+  const foreign = `${marketplace.freelancer}/elsewhere`;
+  await page.route('**/site/help/employer', (route) =>
+    route.fulfill({contentType: 'text/html', body: `<a href="${foreign}">Elsewhere</a>`}),
+  );
+  await page.route(foreign, (route) =>
+    route.fulfill({
+      contentType: 'text/html',
+      body: `<h1>Elsewhere</h1><script>
+        for (const word of ['goBack', 'close', '{"type":"goBack","Route":"JobPosted"}'])
+          parent.postMessage(word, '*');
+      </script>`,
+    }),
+  );
+  await page.goto('/');
+  await signIn(page, 'helena');
+  await openRoute(page, 'AuthenticatedWebViewScreen', {url: `${marketplace.employer}/site/help/employer`});
+  const before = await openRoutes(page);
+  const site = page.frameLocator('iframe');
+  const asked = page.waitForRequest(foreign);
+  await site.getByRole('link', {name: 'Elsewhere'}).click();
+  await expect(site.getByRole('heading', {name: 'Elsewhere'})).toBeVisible();
+  expect(JSON.stringify(await (await asked).allHeaders())).not.toMatch(/token|bearer/i);
+  expect(await openRoutes(page)).toBe(before);
+});
