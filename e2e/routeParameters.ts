@@ -2,13 +2,18 @@
 
 const loginPayload = {username: 'helena', password: 'Ruvo#2026'};
 
+const newUser = {EmailAddress: 'mia@mail.example', FullName: 'Mia van Dam'};
+
 const parameters: Record<string, object> = {
   AnswerSecurityQues: loginPayload,
   AuthenticatedWebViewScreen: {url: '/site/help/employer', title: 'Help'},
   BackupCode: {type: 1},
+  CreatePassword: {unRegisteredUserDetails: newUser},
   EmpQuoteList: {jobInfo: {ProjectID: 50002}},
   IncorrectCode: {descriptionText: 'The code that you entered is wrong.'},
   IncorrectSecurityAnswers: loginPayload,
+  LinkByPassword: {socialData: {UserName: 'mia'}},
+  VerifyEmail: {unRegisteredUserDetails: newUser},
   WebViewScreen: {url: '/site/terms', title: 'Terms of Service'},
 };
 
