@@ -97,7 +97,7 @@ export function BackButtonHeader({
             onPress={() => setIsSearching(true)}
             testID={TestIDType.Action + 'HeaderSearch'}
           >
-            <RuvoIcon name="search" size={24} color={RuvoColor.PRIMARY} />
+            <RuvoIcon name="search" size={24} color={searchDisabled ? RuvoColor.GREY300 : RuvoColor.PRIMARY} />
           </Pressable>
         )}
       </View>

@@ -99,9 +99,8 @@ function QuotesOfJob(props: {jobInfo: JobInfo}) {
             />
           )}
           ListHeaderComponent={jobInfo.IsSystemArchived ? <ClearedQuotesNotice /> : null}
-          ListEmptyComponent={
-            listProps.isLoading ? <QuoteListSkeleton /> : <NoQuotes isNarrow={list.isNarrow} status={jobInfo.Status} />
-          }
+          skeleton={<QuoteListSkeleton />}
+          ListEmptyComponent={<NoQuotes isNarrow={list.isNarrow} status={jobInfo.Status} />}
           paddingBottom={bottom + (canSort ? 60 : 0)}
         />
         {newQuotes > 0 && !isAtTop && !listProps.isLoading && !listProps.refreshing && (

@@ -15,7 +15,7 @@ import {TestIDType} from '../../foundation/theme/constants';
 import {CommonStyles, TextStyle} from '../../foundation/theme/theme';
 import {onPressPostAJob} from '../../shell/services/postJobGate';
 import {HireJobItem} from './HireJobItem';
-import {HireSkeleton} from './HireSkeleton';
+import {HireJobSkeleton} from './HireJobSkeleton';
 import {JobRejectedPopup} from './JobRejectedPopup';
 import {JobTab, useHire} from './useHire';
 
@@ -66,9 +66,8 @@ export function Hire() {
           setShowHeader={setShowHeader}
           keyExtractor={({ProjectID}) => String(ProjectID)}
           renderItem={({item, index}) => <HireJobItem item={item} index={index} onJobSelected={hire.openJob} />}
-          ListEmptyComponent={
-            listProps.isLoading ? <HireSkeleton /> : <NoJobs tab={tab} isSearching={!!hire.searchText} />
-          }
+          skeleton={<HireJobSkeleton />}
+          ListEmptyComponent={<NoJobs tab={tab} isSearching={!!hire.searchText} />}
           paddingBottom={canSort ? 60 : 0}
         />
         {canSort && (
@@ -123,7 +122,7 @@ function NoJobs({tab, isSearching}: {tab: JobTab; isSearching: boolean}) {
           <View style={CommonStyles.row}>
             <RuvoButton title="Post a Job" onPress={onPressPostAJob} testID={TestIDType.Action + 'HirePostJob'} />
           </View>
-          <Text style={TextStyle.REGULAR_MEDIUM}>OR</Text>
+          <Text style={styles.or}>OR</Text>
           <View style={CommonStyles.row}>
             <RuvoOutlineButton
               title="Find Talent"
@@ -137,4 +136,7 @@ function NoJobs({tab, isSearching}: {tab: JobTab; isSearching: boolean}) {
   );
 }
 
-const styles = StyleSheet.create({offers: {alignItems: 'center', gap: 12, width: 220, marginTop: 8}});
+const styles = StyleSheet.create({
+  offers: {gap: 12, width: 220, marginTop: 8},
+  or: {...TextStyle.REGULAR_MEDIUM, textAlign: 'center'},
+});

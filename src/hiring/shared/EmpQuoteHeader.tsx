@@ -60,6 +60,7 @@ const JobLine = (jobInfo: JobInfo) => (
     )}
     <Text
       role="link"
+      numberOfLines={1}
       suppressHighlighting
       onPress={() => navigate('ViewJobDetails', {ProjectID: jobInfo.ProjectID!, jobInfo, editJob: true})}
       style={styles.link}
@@ -74,5 +75,5 @@ const styles = StyleSheet.create({
   line: {flexDirection: 'row', alignItems: 'center', gap: 6, maxWidth: '100%', marginTop: 2},
   featured: {padding: 3, borderRadius: 4, backgroundColor: RuvoColor.LIGHT_BLUE},
   title: {...TextStyle.REGULAR_SMALL, color: RuvoColor.GREY400, flexShrink: 1, maxWidth: '65%'},
-  link: {...TextStyle.REGULAR_SMALL, color: RuvoColor.PRIMARY, paddingVertical: 6},
+  link: {...TextStyle.REGULAR_SMALL, color: RuvoColor.PRIMARY, flexShrink: 0, paddingVertical: 6},
 });
