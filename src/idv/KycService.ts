@@ -9,8 +9,20 @@ export interface KycDetails {
   VerificationStatus: number;
 }
 
-/** The check of the user's identity. */
+/** A country, or a state of one. */
+export interface CountryStateItem {
+  Id: number;
+  Name: string;
+}
+
+/** The check of the user's identity, and the lists of countries and states for every address. */
 export const KycService = {
   getKycDetails: (cancelToken?: CancelToken) =>
     authClient.get<Partial<Enveloped<KycDetails>>>(`${api}kyc/getuserkycdetails`, {cancelToken}),
+
+  getAllCountries: (cancelToken?: CancelToken) =>
+    authClient.get<CountryStateItem[]>(`${api}accounts/getcountrylist`, {cancelToken}),
+
+  getStateList: (countryId: number | string) =>
+    authClient.get<CountryStateItem[]>(`${api}accounts/getstatelistforcountry?countryId=${countryId}`),
 };

@@ -6,7 +6,7 @@ import {isIOS} from '../theme/constants';
 import {bottomButtonViewStyle, CommonStyles, RuvoColor} from '../theme/theme';
 
 interface Props {
-  header: ReactNode;
+  header?: ReactNode;
   children: ReactNode;
   /** One or two buttons side by side, at the foot of the screen. */
   actions?: ReactNode;

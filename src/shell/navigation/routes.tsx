@@ -47,6 +47,7 @@ const signedOut: Built<SignedOutRoutes, 'signedOut'> = {
   AnswerSecurityQues: screen(() => import('../../signin/answerSecurityQues/AnswerSecurityQues'), 'AnswerSecurityQues'),
   AuthComponent: screen(() => import('../../signin/shared/AuthComponent'), 'AuthComponent'),
   BackupCode: screen(() => import('../../signin/backupCode/BackupCode'), 'BackupCode'),
+  ContactInfo: screen(() => import('../../signin/contactInfo/ContactInfo'), 'ContactInfo'),
   CreatePassword: screen(() => import('../../signin/createPassword/CreatePassword'), 'CreatePassword'),
   GetApp: screen(() => import('../screens/GetApp'), 'GetApp'),
   IncorrectCode: screen(() => import('../../signin/incorrectCode/IncorrectCode'), 'IncorrectCode'),
@@ -58,6 +59,7 @@ const signedOut: Built<SignedOutRoutes, 'signedOut'> = {
   // The first thing to be seen does not wait for a file of its own.
   Login: LoginScreen,
   LoginWithCred: screen(() => import('../../signin/login/Login'), 'Login'),
+  PersonalInfo: screen(() => import('../../signin/personalInfo/PersonalInfo'), 'PersonalInfo'),
   PostTwoFactorAuth: screen(() => import('../../signin/postTwoFactorAuth/PostTwoFactorAuth'), 'PostTwoFactorAuth'),
   Registration: screen(() => import('../../signin/registerScreen/RegisterScreen'), 'RegisterScreen'),
   TwoFactorAuth: screen(() => import('../../signin/twoFactorAuth/TwoFactorAuth'), 'TwoFactorAuth'),

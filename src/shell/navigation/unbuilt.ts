@@ -5,13 +5,11 @@
 export const unbuilt = {
   signedOut: [
     'AccountSecurity',
-    'ContactInfo',
     'ContactUs',
     'ForgotPassword',
     'GetOTPMode',
     'IncorrectVerification',
     'OtpScreen',
-    'PersonalInfo',
     'ResetPassword',
     'Setup2FA',
     'SetupSecurityQuestions',

@@ -1,0 +1,48 @@
+import {expect, test} from '../test';
+import {answer, logIn, press} from './steps';
+
+test.use({baseURL: ({marketplace}, provide) => provide(marketplace.freelancer)});
+
+test('a new freelancer gives a photo, a name and an address, and is in', async ({page, door}) => {
+  await page.goto('/');
+  await logIn(page, 'emil');
+  await answer(page);
+
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, 'Upload Profile Photo');
+  await page.getByText('Gallery').click();
+  await (await chooser).setFiles('sandbox/pictures/people/person1.png');
+  await press(page, 'Choose');
+  await expect(page.getByText('Change Profile Photo')).toBeVisible();
+  const name = page.getByLabel('Screen Name');
+  // Waits until the sheet of the upload no longer covers the field.
+  await name.click();
+  await name.fill("jack o'brien");
+  await press(page, 'Continue');
+  await expect(page.getByText('Name is already taken. Please select a different name.')).toBeVisible();
+  await name.fill('Emil of Hamburg');
+  await press(page, 'Continue');
+
+  const street = page.getByLabel('Street');
+  await street.fill('Lange');
+  await page.getByTestId('ActionInputSearchAddress').click();
+  await page.getByPlaceholder('Search Address').fill('lange reihe');
+  const found = page.getByText('44 Lange Reihe, Hamburg, Hamburg, Germany');
+  await door('POST fail', {method: 'GET', path: 'ruvoutility/getplacedetails', status: 500});
+  await found.click();
+  await expect(page.getByText('This address did not load. Please try again.')).toBeVisible();
+  await expect(street).toHaveValue('Lange');
+  await found.click();
+  await expect(street).toHaveValue('44, Lange Reihe');
+  await expect(page.getByTestId('InputState')).toHaveText('Hamburg');
+
+  await page.getByTestId('DDTimezone').click();
+  await page.getByText('(UTC+01:00) Amsterdam').click();
+  await press(page, 'Continue');
+
+  // The first tab greets with what is still to do.
+  await expect(page.getByText('Verify your identity')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await page.getByTestId('ActionHeaderMenu').click();
+  await expect(page.getByText('Emil of Hamburg')).toBeVisible();
+});

@@ -1,0 +1,32 @@
+import {
+  Accuracy,
+  enableNetworkProviderAsync,
+  getCurrentPositionAsync,
+  requestForegroundPermissionsAsync,
+} from 'expo-location';
+import {errorFacts, Sentry} from './crashReports';
+
+interface Position {
+  latitude: number;
+  longitude: number;
+}
+
+/** Where the phone is. "refused": the user does not let the app know. Undefined: the phone can't tell. */
+export async function findPosition(): Promise<Position | 'refused' | undefined> {
+  if (!(await requestForegroundPermissionsAsync()).granted) return 'refused';
+  try {
+    // Android offers to turn its location services on.
+    await enableNetworkProviderAsync();
+  } catch (error) {
+    const isTurnedDown = (error as {code?: string}).code === 'ERR_LOCATION_SETTINGS_UNSATISFIED';
+    if (!isTurnedDown) {
+      Sentry.captureEvent({
+        message: 'Android Location Enabler',
+        fingerprint: ['Location Prompt'],
+        extra: {error: errorFacts(error)},
+      });
+    }
+    return undefined;
+  }
+  return (await getCurrentPositionAsync({accuracy: Accuracy.Balanced})).coords;
+}

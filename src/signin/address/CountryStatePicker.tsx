@@ -1,0 +1,58 @@
+import {useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {EmptyView} from '../../foundation/controls/EmptyView';
+import {RuvoFlatList} from '../../foundation/controls/RuvoFlatList';
+import {RuvoRadioButton} from '../../foundation/controls/RuvoRadioButton';
+import {Search} from '../../foundation/controls/Search';
+import {SheetFrame} from '../../foundation/controls/SheetFrame';
+import {isSameId} from '../../foundation/helpers/ids';
+import {TestIDType} from '../../foundation/theme/constants';
+import {TextStyle} from '../../foundation/theme/theme';
+import type {CountryStateItem} from '../../idv/KycService';
+
+interface Props {
+  data: readonly CountryStateItem[];
+  selectedItem?: CountryStateItem;
+  isCountry: boolean;
+  onSelectItem: (item: CountryStateItem) => void;
+}
+
+/** The body of a sheet that lists countries, or the states of one. */
+export function CountryStatePicker({data, selectedItem, isCountry, onSelectItem}: Props) {
+  const [search, setSearch] = useState('');
+  const kind = isCountry ? 'Country' : 'State';
+  const found = data.filter(({Name}) => Name.toLowerCase().includes(search.toLowerCase()));
+
+  return (
+    <SheetFrame title={`Select ${kind}`} titleTestID={TestIDType.Text + 'CSPicker'}>
+      <View style={styles.search}>
+        <Search placeholder={`Search ${kind}`} onEnter={setSearch} dynamicSearchEnabled />
+      </View>
+      <RuvoFlatList
+        data={found}
+        keyExtractor={({Id}) => String(Id)}
+        ListEmptyComponent={
+          <EmptyView
+            title={`This ${kind.toLowerCase()} can not be found`}
+            titleTestID={TestIDType.Error + 'CSPicker'}
+          />
+        }
+        renderItem={({item}) => (
+          <RuvoRadioButton
+            title={item.Name}
+            isSelected={isSameId(item.Id, selectedItem?.Id)}
+            onPress={() => onSelectItem(item)}
+            radioStyle={styles.row}
+            textStyle={TextStyle.REGULAR_LARGE}
+          />
+        )}
+        testID={TestIDType.List + 'CSPicker'}
+      />
+    </SheetFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: {paddingHorizontal: 16, paddingBottom: 8},
+  row: {minHeight: 48, paddingHorizontal: 16},
+});

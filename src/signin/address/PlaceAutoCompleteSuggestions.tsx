@@ -1,0 +1,93 @@
+import {useState} from 'react';
+import {Pressable, StyleSheet, Text, View} from 'react-native';
+import {EmptyView} from '../../foundation/controls/EmptyView';
+import {RuvoFlatList} from '../../foundation/controls/RuvoFlatList';
+import {RuvoTextInput} from '../../foundation/controls/RuvoTextInput';
+import {Search} from '../../foundation/controls/Search';
+import {SheetFrame} from '../../foundation/controls/SheetFrame';
+import {useNewestAnswer} from '../../foundation/helpers/requests';
+import {withProgress} from '../../foundation/services/dialogs';
+import {useBottomSheet, useModal} from '../../foundation/services/OverlayProvider';
+import {useSnackBar} from '../../foundation/services/SnackBar';
+import {TestIDType} from '../../foundation/theme/constants';
+import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {getPlaceAutoComplete, onPlaceSelected, type PlaceAddress, type PlaceSuggestion} from './places';
+
+interface Props {
+  marginTop?: number;
+  onAddress: (address: PlaceAddress) => void;
+}
+
+/** A field that opens the search for an address. */
+export function PlaceAutoCompleteSuggestions({marginTop, onAddress}: Props) {
+  const sheet = useBottomSheet();
+  const openSearch = () =>
+    sheet.open({
+      avoidKeyboard: true,
+      content: <PlaceAutoCompleteSuggestionsBottomSheet />,
+      onClose: (address?: PlaceAddress) => address && onAddress(address),
+    });
+
+  return (
+    <RuvoTextInput
+      editable={false}
+      onPress={openSearch}
+      placeholder="Search Address"
+      leftIcon="search"
+      containerStyle={{marginTop}}
+      testID={TestIDType.TextInput + 'SearchAddress'}
+    />
+  );
+}
+
+/** Closes its sheet with the address that was chosen. */
+function PlaceAutoCompleteSuggestionsBottomSheet() {
+  const sheet = useBottomSheet();
+  const modal = useModal();
+  const snackBar = useSnackBar();
+  const ask = useNewestAnswer();
+  const [suggestions, setSuggestions] = useState<PlaceSuggestion[]>();
+
+  async function search(text: string) {
+    const found = await ask((cancelToken) => getPlaceAutoComplete(text, cancelToken));
+    if (found) setSuggestions(found);
+  }
+  async function choose({Key}: PlaceSuggestion) {
+    const address = await withProgress(modal, onPlaceSelected({placeId: Key}));
+    if (Object.keys(address).length > 0) sheet.close(address);
+    else snackBar.show({message: 'This address did not load. Please try again.'});
+  }
+
+  return (
+    <SheetFrame title="Search Address">
+      <View style={styles.search}>
+        <Search placeholder="Search Address" onEnter={search} dynamicSearchEnabled autoFocus />
+      </View>
+      <RuvoFlatList
+        data={suggestions}
+        keyExtractor={({Key}) => Key}
+        ListEmptyComponent={
+          <EmptyView title="This location can not be found" titleTestID={TestIDType.Error + 'Location'} />
+        }
+        renderItem={({item}) => (
+          <Pressable
+            role="button"
+            onPress={() => choose(item)}
+            style={({pressed}) => [styles.row, pressed && styles.pressed]}
+          >
+            <Text numberOfLines={2} style={TextStyle.REGULAR_LARGE}>
+              {item.Value}
+            </Text>
+          </Pressable>
+        )}
+        testID={TestIDType.List + 'Locations'}
+      />
+    </SheetFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: {paddingHorizontal: 16, paddingBottom: 8},
+  row: {minHeight: 48, justifyContent: 'center', paddingHorizontal: 16, paddingVertical: 8},
+  pressed: {backgroundColor: RuvoColor.GREY100},
+});

@@ -1,0 +1,152 @@
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {isSameId} from '../../foundation/helpers/ids';
+import {removeDiacritics} from '../../foundation/helpers/text';
+import type {CountryStateItem} from '../../idv/KycService';
+import type {PlaceAddress} from './places';
+import {useCountryLists} from './useCountryLists';
+
+type Id = number | string;
+
+interface Address {
+  country?: CountryStateItem;
+  state?: CountryStateItem;
+  street: string;
+  city: string;
+  zipCode: string;
+}
+type Errors = {[Field in keyof Address]?: string};
+
+export interface AddressOptions {
+  defaultCountry?: CountryStateItem;
+  defaultState?: CountryStateItem;
+  defaultStreet?: string;
+  defaultCity?: string;
+  defaultZip?: string;
+  /** Gets the countries once they are known, and may answer with the one to choose. */
+  onCountryLoaded?: (
+    countries: CountryStateItem[],
+  ) => {countryCode: Id; stateCode?: Id} | {countryName: string; stateName?: string} | undefined | void;
+  onCountryPicked?: (country: CountryStateItem) => void;
+}
+
+/** Looked-up places come without accents, the marketplace's lists with them. */
+const plain = (name: string) => removeDiacritics(name).toLowerCase();
+const findByName = (list: CountryStateItem[], name = '') => list.find(({Name}) => plain(Name) === plain(name));
+const findById = (list: CountryStateItem[], id?: Id) => list.find(({Id}) => isSameId(Id, id));
+
+/** What stands in an address form. The functions are those of its handle. */
+export function useAddress({
+  defaultCountry,
+  defaultState,
+  defaultStreet = '',
+  defaultCity = '',
+  defaultZip = '',
+  onCountryLoaded,
+  onCountryPicked,
+}: AddressOptions) {
+  const [address, setAddress] = useState<Address>({
+    country: defaultCountry,
+    state: defaultState,
+    street: defaultStreet,
+    city: defaultCity,
+    zipCode: defaultZip,
+  });
+  const [errors, setErrors] = useState<Errors>({});
+  const {allCountries, statesOf, getCountries, getStates} = useCountryLists();
+  /** A place that was known before the countries were. */
+  const earlyPlace = useRef<PlaceAddress>(undefined);
+
+  const {country, state, street, city, zipCode} = address;
+
+  function set(change: Partial<Address>) {
+    setAddress((old) => ({...old, ...change}));
+    // A text that is still missing keeps its message.
+    const settled = Object.entries(change).filter(([, value]) => value !== '');
+    setErrors((old) => ({...old, ...Object.fromEntries(settled.map(([field]) => [field, undefined]))}));
+  }
+
+  /** Once the country's list is there. */
+  async function selectState(of: CountryStateItem, find: (states: CountryStateItem[]) => CountryStateItem | undefined) {
+    const found = find(await getStates(of));
+    if (!found) return;
+    // By now another country can be chosen.
+    setAddress((old) => (isSameId(old.country?.Id, of.Id) ? {...old, state: found} : old));
+    setErrors((old) => ({...old, state: undefined}));
+  }
+
+  async function onSelectCountry(next: CountryStateItem, stateKey?: Id, isName = false) {
+    if (isSameId(next.Id, country?.Id)) return;
+    set({country: next, state: undefined});
+    onCountryPicked?.(next);
+    await selectState(next, (list) => (isName ? findByName(list, String(stateKey)) : findById(list, stateKey)));
+  }
+
+  function selectByName(countryName?: string, stateName?: string) {
+    const next = findByName(allCountries, countryName);
+    if (!next) return;
+    if (!isSameId(next.Id, country?.Id)) void onSelectCountry(next, stateName, true);
+    else {
+      set({state: undefined});
+      void selectState(next, (list) => findByName(list, stateName));
+    }
+  }
+
+  function onAddress(place: PlaceAddress) {
+    // A failed look-up takes away nothing that was typed.
+    if (Object.keys(place).length === 0) return;
+    set({street: place.street ?? '', city: place.city ?? '', zipCode: place.postal_code ?? ''});
+    if (allCountries.length) selectByName(place.country, place.state);
+    else earlyPlace.current = place;
+  }
+
+  const preselect = useEffectEvent(() => {
+    const choice = onCountryLoaded?.(allCountries);
+    const place = earlyPlace.current;
+    if (place) selectByName(place.country, place.state);
+    else if (choice && 'countryName' in choice) selectByName(choice.countryName, choice.stateName);
+    else if (choice) {
+      const next = findById(allCountries, choice.countryCode);
+      if (next) void onSelectCountry(next, choice.stateCode);
+    }
+  });
+  const areCountriesKnown = allCountries.length > 0;
+  useEffect(() => {
+    if (areCountriesKnown) preselect();
+  }, [areCountriesKnown]);
+
+  function validate() {
+    const found: Errors = {
+      ...(!country && {country: 'Please select country'}),
+      ...(!street.trim() && {street: 'Please enter street'}),
+      ...(!city.trim() && {city: 'Please enter city'}),
+      ...(!state && {state: 'Please select state'}),
+      ...(!zipCode.trim() && {zipCode: 'Please enter zip code'}),
+    };
+    setErrors(found);
+    return Object.keys(found).length === 0;
+  }
+
+  return {
+    errors,
+    set,
+    getCountries,
+    getStates,
+    handle: {
+      ...address,
+      allCountries,
+      allStates: statesOf(country),
+      setCountry: (next?: CountryStateItem) => set({country: next}),
+      setState: (next?: CountryStateItem) => set({state: next}),
+      setStreet: (text: string) => set({street: text}),
+      setCity: (text: string) => set({city: text}),
+      setZipCode: (text: string) => set({zipCode: text}),
+      setErrors,
+      onSelectCountry,
+      onAddress,
+      validate,
+    },
+  };
+}
+
+/** For the screen around the form: `useRef<AddressHandle>(null)`. */
+export type AddressHandle = ReturnType<typeof useAddress>['handle'];

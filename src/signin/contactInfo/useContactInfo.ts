@@ -1,0 +1,81 @@
+import {useEffect, useRef, useState} from 'react';
+import type {ScrollView} from 'react-native';
+import {useSelector} from 'react-redux';
+import {TokenKeychain} from '../../foundation/platform/secureSlots';
+import {useSnackBar} from '../../foundation/services/SnackBar';
+import {hasFailed} from '../../shell/http/clients';
+import {AuthService} from '../../shell/services/AuthService';
+import {selectTimezones, selectUserDetail} from '../../shell/store/slices';
+import {useAppDispatch} from '../../shell/store/store';
+import {workflowActions} from '../../shell/store/workflows';
+import type {AddressHandle} from '../address/useAddress';
+import {failureText} from '../shared/refusals';
+import {useOwnPosition} from './useOwnPosition';
+
+export function useContactInfo(screenName?: string) {
+  const dispatch = useAppDispatch();
+  const snackBar = useSnackBar();
+  const {FirstName, LastName} = useSelector(selectUserDetail);
+  const timeZones = useSelector(selectTimezones);
+  const page = useRef<ScrollView>(null);
+  const address = useRef<AddressHandle>(null);
+  const [timeZoneId, setTimeZoneId] = useState<number>();
+  const [missing, setMissing] = useState({any: false, timeZone: false});
+  const [isSaving, setIsSaving] = useState(false);
+
+  useOwnPosition((place) => {
+    const form = address.current;
+    const isUntouched = form && !form.country && !form.street && !form.city && !form.zipCode;
+    if (isUntouched) form.onAddress(place);
+  });
+
+  useEffect(() => {
+    dispatch({type: workflowActions.GET_TIMEZONES});
+  }, [dispatch]);
+
+  async function save() {
+    const {validate, country, state, street, city, zipCode} = address.current!;
+    const isComplete = validate() && !!timeZoneId;
+    setMissing({any: !isComplete, timeZone: !timeZoneId});
+    if (!isComplete) {
+      // The banner stands there.
+      page.current?.scrollTo({y: 0});
+      return;
+    }
+
+    setIsSaving(true);
+    const answer = await AuthService.saveProfileInfo({
+      FirstName,
+      LastName,
+      CountryID: country?.Id,
+      Street: street.trim(),
+      CityName: city.trim(),
+      StateID: state?.Id,
+      PostalCode: zipCode.trim(),
+      TimeZoneID: String(timeZoneId),
+      Screenname: screenName,
+    });
+    setIsSaving(false);
+    if (hasFailed(answer)) snackBar.show({message: failureText(answer)});
+    else await enterApp();
+  }
+
+  async function enterApp() {
+    const token = await TokenKeychain.getInternetCredentials('_accessToken');
+    if (token) dispatch({type: workflowActions.PROCEED_TO_AUTHSTACK, payload: {token}});
+  }
+
+  return {
+    page,
+    address,
+    timeZones,
+    timeZoneId,
+    chooseTimeZone(id: number) {
+      setTimeZoneId(id);
+      setMissing({...missing, timeZone: false});
+    },
+    missing,
+    isSaving,
+    save,
+  };
+}

@@ -1,0 +1,42 @@
+import {useEffect, useEffectEvent, useRef} from 'react';
+import {Alert, AppState, Linking} from 'react-native';
+import {useNewestAnswer} from '../../foundation/helpers/requests';
+import {findPosition} from '../../foundation/platform/position';
+import {onPlaceSelected, type PlaceAddress} from '../address/places';
+
+/** Looks up the address of the place where the phone is, and leads to the settings when they keep that from the app. */
+export function useOwnPosition(onAddress: (place: PlaceAddress) => void) {
+  const ask = useNewestAnswer();
+  const isInSettings = useRef(false);
+
+  const offerSettings = () =>
+    Alert.alert('Confirmation!!', 'Do you want to allow access to location permissions now?', [
+      {text: 'No', style: 'destructive'},
+      {
+        text: 'Yes',
+        onPress: () => {
+          isInSettings.current = true;
+          Linking.openSettings().catch(() => (isInSettings.current = false));
+        },
+      },
+    ]);
+
+  const lookUp = useEffectEvent(async () => {
+    const position = await ask(() => findPosition().catch(() => undefined));
+    if (position === 'refused') offerSettings();
+    else if (position) {
+      const place = await ask(() => onPlaceSelected(position));
+      if (place) onAddress(place);
+    }
+  });
+
+  useEffect(() => {
+    void lookUp();
+    const listener = AppState.addEventListener('change', (state) => {
+      if (state !== 'active' || !isInSettings.current) return;
+      isInSettings.current = false;
+      void lookUp();
+    });
+    return () => listener.remove();
+  }, []);
+}

@@ -1,0 +1,76 @@
+import {useState} from 'react';
+import {useSelector} from 'react-redux';
+import {useNewestAnswer} from '../../foundation/helpers/requests';
+import {isProfileImageAdded} from '../../foundation/media/UploadProfileImage';
+import type {SavePhoto} from '../../foundation/media/uploadPhoto';
+import {navigate} from '../../foundation/platform/navigation';
+import {useSnackBar} from '../../foundation/services/SnackBar';
+import {hasFailed} from '../../shell/http/clients';
+import {AuthService} from '../../shell/services/AuthService';
+import {selectUserDetail} from '../../shell/store/slices';
+import {failureText} from '../shared/refusals';
+import {findScreenNameFault} from './screenNameRules';
+
+export function usePersonalInfo() {
+  const {ScreenName = '', ProfilePictureURL = ''} = useSelector(selectUserDetail);
+  const snackBar = useSnackBar();
+  const ask = useNewestAnswer();
+  const [screenName, setScreenName] = useState(ScreenName);
+  const [photo, setPhoto] = useState(ProfilePictureURL);
+  const [fault, setFault] = useState<ReturnType<typeof findScreenNameFault>>();
+  const [isIncomplete, setIsIncomplete] = useState(false);
+  const [isChecking, setIsChecking] = useState(false);
+
+  const name = screenName.trim();
+  const hasPhoto = isProfileImageAdded(photo);
+
+  function typeScreenName(text: string) {
+    // An answer about the former name must not lead on any more.
+    void ask(async () => {});
+    setScreenName(text);
+    setFault(undefined);
+    setIsIncomplete(false);
+    setIsChecking(false);
+  }
+
+  const savePhoto: SavePhoto = async (record, onError) => {
+    const answer = await AuthService.uploadProfilePicture(record);
+    if (hasFailed(answer)) return onError(answer);
+    setPhoto(answer.data);
+    setIsIncomplete(false);
+  };
+
+  async function proceed() {
+    const found = name ? findScreenNameFault(name) : undefined;
+    setFault(found);
+    if (!name) setIsIncomplete(true);
+    if (!name || found) return;
+
+    setIsChecking(true);
+    const answer = await ask(() => AuthService.checkScreenNameExists(name));
+    if (!answer) return;
+    setIsChecking(false);
+    if (hasFailed(answer)) snackBar.show({message: failureText(answer)});
+    else if (answer.data) setFault({message: 'Name is already taken. Please select a different name.'});
+    else if (hasPhoto) navigate('ContactInfo', {screenName: name});
+    else setIsIncomplete(true);
+  }
+
+  return {
+    screenName,
+    typeScreenName,
+    fault,
+    photo,
+    savePhoto,
+    isChecking,
+    proceed,
+    /** What the banner says is missing. */
+    missing: !isIncomplete
+      ? ''
+      : name
+        ? 'Profile Photo is required'
+        : hasPhoto
+          ? 'Screen Name is required'
+          : 'Profile Photo and Screen Name are required.',
+  };
+}
