@@ -34,3 +34,19 @@ test('an error moves nothing, and the form keeps what was typed', async ({page, 
   await button.click();
   await expect(page.getByLabel('In what city were you born?')).toBeVisible();
 });
+
+test('somebody whose account is locked writes to the support team', async ({page}) => {
+  await page.goto('/');
+  await logIn(page, 'victor');
+  await press(page, 'Contact Support Team');
+  await page.getByTestId('InputName').fill('Victor Hale');
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('victor@ruvo.test');
+  await page.getByTestId('InputMessage').fill('Please let me in again.');
+  await press(page, 'Send Message');
+  await expect(page.getByText('Minimum 25 characters')).toBeVisible();
+  await page.getByTestId('InputMessage').fill('Please let me in again, I have a job to hire for.');
+  await press(page, 'Send Message');
+  await expect(page.getByText(/^Your case number is : \d+$/)).toBeVisible();
+  await expect(page.getByText('Your account is locked. Please contact support team.')).toBeVisible();
+});

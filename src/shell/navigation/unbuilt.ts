@@ -5,7 +5,6 @@
 export const unbuilt = {
   signedOut: [
     'AccountSecurity',
-    'ContactUs',
     'ForgotPassword',
     'GetOTPMode',
     'IncorrectVerification',
@@ -28,7 +27,6 @@ export const unbuilt = {
     'CashAccountHistory',
     'CashAccountTxnDetails',
     'ContactInformation',
-    'ContactUs',
     'CreateInvoice',
     'DeleteAccountReasons',
     'DeviceLogs',

@@ -1,0 +1,71 @@
+import {useNavigation} from '@react-navigation/native';
+import {useEffect} from 'react';
+import {useSelector} from 'react-redux';
+import {useForm} from '../../foundation/controls/useForm';
+import {ValidationRules} from '../../foundation/helpers/validation';
+import {goBack} from '../../foundation/platform/navigation';
+import {TokenKeychain} from '../../foundation/platform/secureSlots';
+import {SuccessFailureAlert} from '../../foundation/services/dialogs';
+import {useBottomSheet} from '../../foundation/services/OverlayProvider';
+import {useSnackBar} from '../../foundation/services/SnackBar';
+import {errorText, hasFailed} from '../../shell/http/clients';
+import {AuthService} from '../../shell/services/AuthService';
+import {selectUserDetail} from '../../shell/store/slices';
+
+interface Message {
+  Name: string;
+  Email: string;
+  Phone?: string;
+  Message: string;
+}
+
+const {email, phone} = ValidationRules;
+
+export function useContactUs() {
+  const account = useSelector(selectUserDetail);
+  const {open, close} = useBottomSheet();
+  const snackBar = useSnackBar();
+  const screen = useNavigation();
+
+  // The sheet whose link led here.
+  useEffect(() => close(), [close]);
+
+  // The account can still be loading; once it is there, it fills what the user has not touched.
+  const known: Message = {
+    Name: account.Name || '',
+    Email: account.Email || '',
+    Phone: account.Phone || undefined,
+    Message: '',
+  };
+
+  const form = useForm<Partial<Message>>({
+    values: {},
+    checks: {
+      Name: (name = known.Name) => !name && 'Please enter name',
+      Email: (address = known.Email) => !email.pattern.value.test(address) && email.pattern.message,
+      Phone: (number = known.Phone) => !!number && !phone.pattern.value.test(number) && phone.pattern.message,
+      Message: (text = '') => text.trim().length < 25 && 'Minimum 25 characters',
+    },
+    async submit(typed) {
+      // Somebody who could not log in has no token and writes as a guest.
+      const token = await TokenKeychain.getInternetCredentials('_accessToken').catch(() => undefined);
+      const answer = await AuthService.contactUs({...known, ...typed}, token);
+      if (hasFailed(answer)) {
+        snackBar.show({message: errorText(answer)});
+        return;
+      }
+      const caseNumber = `Your case number is : ${answer.data}`;
+      open({
+        content: <SuccessFailureAlert title="Thank you for contacting support!" subTitle={caseNumber} />,
+        height: 250,
+        hideCrossButton: true,
+      });
+      if (screen.isFocused()) goBack();
+    },
+  });
+
+  return {
+    ...form,
+    field: (name: keyof Message) => ({...form.field(name), value: form.values[name] ?? known[name]}),
+  };
+}
