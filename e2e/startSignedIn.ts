@@ -1,16 +1,16 @@
 import type {Page} from './test';
 
-/** Without the forms: the next page of this address is signed in. */
-export async function startSignedIn(page: Page, address: string, user: string) {
+/** Without the forms: the next page of this address is signed in, or between the password and the app. */
+export async function startSignedIn(page: Page, address: string, user: string, isIn = true) {
   const headers = {'content-type': 'application/json'};
   const answer = await fetch(`${address}/__test/signin`, {method: 'POST', headers, body: JSON.stringify({user})});
   await page.addInitScript(
-    (tokens) => {
-      localStorage.setItem('isLoggedIn', 'true');
+    ({tokens, isLoggedIn}) => {
+      localStorage.setItem('isLoggedIn', isLoggedIn);
       sessionStorage.setItem('_accessToken', tokens.access_token);
       sessionStorage.setItem('_refreshToken', tokens.refresh_token);
       sessionStorage.setItem('_clientId', tokens.client_id);
     },
-    await answer.json(),
+    {tokens: await answer.json(), isLoggedIn: String(isIn)},
   );
 }

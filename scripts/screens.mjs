@@ -17,26 +17,26 @@ const browser = await chromium.launch({executablePath: findChromium(), args: ['-
 const folder = 'dist/screens';
 mkdirSync(folder, {recursive: true});
 
-async function open(edition, user) {
+async function open(edition, user, isIn) {
   const address = marketplace[edition];
   const context = await browser.newContext({viewport: {width: 390, height: 844}, deviceScaleFactor: 2});
   const page = await context.newPage();
   page.on('pageerror', (error) => console.log(`${edition}: ${error.message}`));
-  if (user) await startSignedIn(page, address, user);
+  await startSignedIn(page, address, user, isIn);
   await page.goto(address);
   await page
-    .getByTestId(user ? 'ActionHeaderMenu' : 'ActionLogin')
+    .getByTestId(isIn ? 'ActionHeaderMenu' : 'ActionLogin')
     .first()
     .waitFor();
   return page;
 }
 
-async function takeAll(edition, user) {
-  const first = await open(edition, user);
+async function takeAll(edition, user, isIn) {
+  const first = await open(edition, user, isIn);
   const names = (await routeNames(first)).filter((name) => !wanted.length || wanted.includes(name));
   await first.context().close();
   for (const name of names) {
-    const page = await open(edition, user);
+    const page = await open(edition, user, isIn);
     await openRoute(page, name, parametersFor(name));
     await page.waitForTimeout(2500);
     if (!(await page.getByText('This screen is not built yet.').locator('visible=true').count())) {
@@ -47,7 +47,8 @@ async function takeAll(edition, user) {
   }
 }
 
-await Promise.all([takeAll('employer', 'helena'), takeAll('freelancer', 'tomas')]);
-for (const edition of ['employer', 'freelancer']) await takeAll(edition);
+for (const isIn of [true, false]) {
+  await Promise.all([takeAll('employer', 'helena', isIn), takeAll('freelancer', 'tomas', isIn)]);
+}
 await browser.close();
 await marketplace.close();

@@ -57,7 +57,7 @@ export function useContactInfo(screenName?: string) {
     });
     setIsSaving(false);
     if (hasFailed(answer)) snackBar.show({message: failureText(answer)});
-    else await enterApp();
+    else if (answer.data.Data) await enterApp();
   }
 
   async function enterApp() {
