@@ -6,7 +6,7 @@ export async function startSignedIn(page: Page, address: string, user: string, i
   const answer = await fetch(`${address}/__test/signin`, {method: 'POST', headers, body: JSON.stringify({user})});
   await page.addInitScript(
     ({tokens, isLoggedIn}) => {
-      localStorage.setItem('isLoggedIn', isLoggedIn);
+      sessionStorage.setItem('isLoggedIn', isLoggedIn);
       sessionStorage.setItem('_accessToken', tokens.access_token);
       sessionStorage.setItem('_refreshToken', tokens.refresh_token);
       sessionStorage.setItem('_clientId', tokens.client_id);

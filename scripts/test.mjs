@@ -2,6 +2,7 @@
 import {Buffer} from 'node:buffer';
 import {spawn} from 'node:child_process';
 import {mkdirSync, readFileSync, writeFileSync} from 'node:fs';
+import {findChromium} from './chromium.mjs';
 import {buildBrowserEdition, buildGallery, install} from './setUp.mjs';
 
 const phones = process.argv.includes('--phones');
@@ -41,6 +42,7 @@ const countJourneys = () => {
 };
 
 await install();
+findChromium();
 mkdirSync('dist', {recursive: true});
 for (const file of ['jest.json', 'journeys.json']) writeFileSync(`dist/${file}`, '');
 

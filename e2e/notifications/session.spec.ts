@@ -17,12 +17,12 @@ test('a notification tapped before the app was ready opens within a minute', asy
     await page.evaluate(
       ([data, seconds]) => {
         const localTimeStamp = Math.floor(Date.now() / 1000) - Number(seconds);
-        localStorage.setItem('LocalNotification', JSON.stringify({data, localTimeStamp}));
+        sessionStorage.setItem('LocalNotification', JSON.stringify({data, localTimeStamp}));
       },
       [invoice, age] as const,
     );
     await page.reload();
-    await expect.poll(() => page.evaluate(() => localStorage.getItem('LocalNotification'))).toBeNull();
+    await expect.poll(() => page.evaluate(() => sessionStorage.getItem('LocalNotification'))).toBeNull();
     await expect(page.getByTestId('ActionHeaderMenu').first()).toBeAttached();
     await expect.poll(() => openRoutes(page)).toBe(shown);
   }

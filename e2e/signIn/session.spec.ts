@@ -21,6 +21,19 @@ for (const [edition, user, tab] of [
     await expect(page.getByTestId('ActionLogin')).toBeVisible();
   });
 
+test('each tab keeps its own user', async ({page, context}) => {
+  await page.goto('/');
+  await signIn(page, 'helena');
+  const other = await context.newPage();
+  await other.goto('/');
+  await signIn(other, 'priya');
+  await signOut(other);
+  await page.bringToFront();
+  await page.reload();
+  await page.getByTestId('ActionHeaderMenu').click();
+  await expect(page.getByTestId('TextSDScreenName')).toHaveText('Brandt Interiors');
+});
+
 test('the next user sees nothing of an answer that was under way for the last one', async ({page}) => {
   let release = () => {};
   const released = new Promise<void>((resolve) => (release = resolve));
@@ -61,12 +74,13 @@ test('two requests with an expired token share one renewal', async ({page, door}
   expect(sent.filter(({path}) => path.endsWith('oauth/token/access'))).toHaveLength(1);
 });
 
-test('a user whose new token is refused as well is signed out', async ({page, door}) => {
+test('a user whose new token is refused as well is signed out and told why', async ({page, door}) => {
   await page.goto('/');
   await signIn(page, 'helena');
   await door('POST fail', {method: 'GET', path: 'employer/details/1001', status: 401, times: 2});
   await page.reload();
   await expect(page.getByTestId('ActionLogin')).toBeVisible();
+  await expect(page.getByText('Session expired')).toBeVisible();
 });
 
 test('after a minute of maintenance the app says so', async ({page, door}) => {

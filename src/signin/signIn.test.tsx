@@ -227,6 +227,20 @@ describe('the second factor', () => {
     expect(requests.filter(({route}) => route.startsWith('GET accounts/freelancer/'))).toHaveLength(1);
   });
 
+  test('a session that ends while a code is asked for leads back to the log-in form', async () => {
+    const PhoneDetails = {MaskedPhoneNumber: '******1234', IsSMSBlocked: false, CountryAbbreviation: 'PT'};
+    fakeServer({
+      'GET accounts/getbannedcountrylist': ok([]),
+      'POST accounts/accountsecurity/sendgoogleauthenticationotp/2': refused('', 401),
+    });
+    await showScreen('PostTwoFactorAuth');
+    await settle(() => store.dispatch(setAccountSecurityDetails({IsUserHasVerifiedPhoneNumber: true, PhoneDetails})));
+    await press('SMS');
+    await press('Confirm');
+    expect(screen.getByText('Session expired')).toBeVisible();
+    expect(screen.getByLabelText('Password')).toBeVisible();
+  });
+
   test('no more codes: the support team can help', async () => {
     fakeServer({
       'POST accounts/accountsecurity/sendgoogleauthenticationotp/2': ok({Message: 'User exceeded the resend attempts'}),

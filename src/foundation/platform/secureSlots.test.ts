@@ -1,5 +1,5 @@
 import * as SecureStore from 'expo-secure-store';
-import {fetchKeyChain, biometricService, resetKeychain, setUpKeychain, TokenKeychain} from './secureSlots';
+import {fetchKeyChain, resetKeychain, setUpKeychain, TokenKeychain} from './secureSlots';
 import {getItem, getStoredJson, removeItem, setItem} from './storage';
 
 const mockSlots = new Map<string, string>();
@@ -14,7 +14,6 @@ jest.mock('expo-secure-store', () => ({
 }));
 
 const tick = () => jest.advanceTimersByTimeAsync(0);
-const prompt = {title: 'Authentication needed', cancel: 'Cancel'};
 
 test('the end of a session empties its slots; the public token and the known devices stay', async () => {
   const slots = ['_accessToken', '_refreshToken', '_clientId', '_publicAccessToken', 'deviceTokens'] as const;
@@ -28,9 +27,9 @@ test('the log-in behind the biometry holds user name and password only, until it
   const payload = {username: 'helena', password: 'pass', deviceInfo: 'phone'};
   setUpKeychain({payload});
   await tick();
-  expect(await fetchKeyChain({service: biometricService, prompt})).toEqual({username: 'helena', password: 'pass'});
+  expect(await fetchKeyChain()).toEqual({username: 'helena', password: 'pass'});
   await resetKeychain();
-  expect(await fetchKeyChain({service: biometricService, prompt})).toBe(false);
+  expect(await fetchKeyChain()).toBe(false);
 });
 
 test('a device that keeps no log-in is reported without the password', async () => {

@@ -1,6 +1,6 @@
 import {isEmployer} from '../theme/constants';
 import {Sentry, errorFacts} from './crashReports';
-import {guardedStore, secureStore, type PromptTexts} from './secureStore';
+import {guardedStore, secureStore} from './secureStore';
 import {readJson} from './storage';
 
 export {supportedBiometryType} from './secureStore';
@@ -21,7 +21,7 @@ export const TokenKeychain = {
 };
 
 /** The edition's own identifier (app.config.ts): both apps can be on one phone, each with its log-in. */
-export const biometricService = `com.example.ruvo.${isEmployer ? 'employer' : 'freelancer'}`;
+const biometricService = `com.example.ruvo.${isEmployer ? 'employer' : 'freelancer'}`;
 
 /** Keeps the user name and password of this log-in behind the device's biometry. Nobody waits for it. */
 export function setUpKeychain({payload}: {payload: Credentials}) {
@@ -32,8 +32,8 @@ export function setUpKeychain({payload}: {payload: Credentials}) {
 }
 
 /** Asks for a finger or face. False when nothing is stored; a refused prompt is a failure. */
-export async function fetchKeyChain({service, prompt}: {service: string; prompt: PromptTexts}) {
-  return readJson<Credentials>(await guardedStore.get(service, prompt)) ?? false;
+export async function fetchKeyChain() {
+  return readJson<Credentials>(await guardedStore.get(biometricService)) ?? false;
 }
 
 export const resetKeychain = () => guardedStore.remove(biometricService);

@@ -108,6 +108,17 @@ describe('maintenance', () => {
     expect(reset).toHaveBeenCalledWith('UnderMaintenance');
   });
 
+  test('a token that expired meanwhile does not make anybody wait once more', async () => {
+    await keep(storedLogIn);
+    const {answers} = await askThree({
+      [renewal]: ok({access_token: renewed}),
+      'GET a': [closed, refused('', 401), closed],
+      'GET b': closed,
+      'GET c': closed,
+    });
+    expect(answers).toEqual([underMaintenance, underMaintenance, underMaintenance]);
+  });
+
   test('when it is over, each request gets its own answer', async () => {
     const {answers} = await askThree({
       'GET a': [closed, ok('A')],

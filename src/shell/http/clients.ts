@@ -72,7 +72,7 @@ interface Call {
   request: AxiosRequestConfig & {url: string; headers: Record<string, string>};
   tokens: Tokens;
 }
-type Reaction = (call: Call) => Promise<Answer>;
+type Reaction = (call: Call, on503?: Reaction) => Promise<Answer>;
 
 /** No other server ever gets to see a token. */
 const isMarketplace = (address: string) =>
@@ -90,7 +90,7 @@ async function exchange(call: Call, on401: Reaction = renewAndRepeat, on503: Rea
 
     const {status, data: body} = error.response;
     if (isMarketplace(request.url)) {
-      if (status === 401) return on401(call);
+      if (status === 401) return on401(call, on503);
       if (status === 503) return on503(call);
     }
     if (status !== 301 && status !== 412) {
@@ -107,17 +107,18 @@ async function exchange(call: Call, on401: Reaction = renewAndRepeat, on503: Rea
   }
 }
 
-async function renewAndRepeat(call: Call) {
+async function renewAndRepeat(call: Call, on503?: Reaction) {
   try {
     call.request.headers.Authorization = `Bearer ${await call.tokens.renew()}`;
   } catch (reason) {
     return isCancel(reason) ? canceled() : sessionExpired();
   }
-  return exchange(call, async ({tokens}) => {
+  const endSession = async () => {
     Sentry.captureEvent({message: '401 After generating new access token', fingerprint: ['RefreshToken']});
-    tokens.refuse();
+    call.tokens.refuse();
     return sessionExpired();
-  });
+  };
+  return exchange(call, endSession, on503);
 }
 
 let parked: {call: Call; settle: (answer: Answer) => void}[] = [];

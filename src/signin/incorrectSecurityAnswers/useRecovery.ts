@@ -60,6 +60,7 @@ export function useRecovery({
       if (!(await withProgress(modal, signIn()))) return;
     }
     if (socialData) await AuthService.linkSocialAccount(socialData);
+    if (!isOpen()) return;
     resetKeychain().catch(() => {});
     setItem('_deviceAuthEnabled', 'false');
     // The app then opens with the choice of new security questions.

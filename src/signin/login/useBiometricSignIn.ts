@@ -1,7 +1,7 @@
 import {useEffect, useEffectEvent, useState} from 'react';
 import {askForBiometry, probeBiometricSensor} from '../../foundation/platform/biometry';
 import {errorFacts, Sentry} from '../../foundation/platform/crashReports';
-import {biometricService, fetchKeyChain, supportedBiometryType} from '../../foundation/platform/secureSlots';
+import {fetchKeyChain, supportedBiometryType} from '../../foundation/platform/secureSlots';
 import {getItem} from '../../foundation/platform/storage';
 import {useSnackBar} from '../../foundation/services/SnackBar';
 import {isAndroid} from '../../foundation/theme/constants';
@@ -29,8 +29,7 @@ export function useBiometricSignIn(signIn: (credentials: Credentials) => void) {
 
   const signInAtOnce = useEffectEvent(() => {
     setIsOn(true);
-    const prompt = {title: 'Authentication needed', cancel: 'Cancel'};
-    fetchKeyChain({service: biometricService, prompt}).then(
+    fetchKeyChain().then(
       (credentials) => credentials && signIn(credentials),
       () => setIsOn(false),
     );

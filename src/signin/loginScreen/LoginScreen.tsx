@@ -25,7 +25,7 @@ const texts = isEmployer
 const pictures = [DefaultImages.postJob, DefaultImages.findAndHire, DefaultImages.manageAndPay];
 
 /** The taller the phone, the higher the dots stand. */
-export function dotsFromBottom(height: number) {
+function dotsFromBottom(height: number) {
   const step = Math.trunc(height / 40);
   return 2 * step + (step >= 13 ? 5 : 0);
 }

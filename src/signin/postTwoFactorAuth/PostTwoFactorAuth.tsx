@@ -15,7 +15,7 @@ export function PostTwoFactorAuth() {
   const dispatch = useAppDispatch();
   const security = useSelector(selectAccountSecurityDetails);
   const bannedCountries = useSelector(selectBannedCountriesList);
-  const {startOver} = useChallenge();
+  const {isOpen, startOver} = useChallenge();
   const sendCode = useTextedCode();
   const [chosen, setChosen] = useState(BACKUP_CODE);
 
@@ -27,7 +27,9 @@ export function PostTwoFactorAuth() {
       return;
     }
     const isSMS = chosen === SMS;
-    if (await sendCode({isSMS})) navigate('BackupCode', {type: PIN_TYPE.OTP, isBackupCode: false, isSMS});
+    const mayEnterCode = await sendCode({isSMS});
+    if (!isOpen()) return;
+    if (mayEnterCode) navigate('BackupCode', {type: PIN_TYPE.OTP, isBackupCode: false, isSMS});
     else navigate('IncorrectCode', tooManyCodes);
   }
 

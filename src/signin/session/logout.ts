@@ -81,7 +81,6 @@ async function deregister({pushToken, accessToken, refreshToken, clientId}: Rema
 /** The marketplace takes neither the token nor gives a new one. */
 export function endSession({dispatch, getState}: {dispatch: AppDispatch; getState: () => State}) {
   // Between the password and the second step: without an account there is no question to answer.
-  const fromLogin = !selectIsLoggedIn(getState());
-  dispatch({type: workflowActions.LOGOUT, fromLogin});
-  if (fromLogin) fireEvent('ShowSnackBar', '', 'Session expired');
+  dispatch({type: workflowActions.LOGOUT, fromLogin: !selectIsLoggedIn(getState())});
+  fireEvent('ShowSnackBar', '', 'Session expired');
 }
