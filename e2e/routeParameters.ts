@@ -2,6 +2,18 @@
 
 const loginPayload = {username: 'helena', password: 'Ruvo#2026'};
 
+const receivedQuote = {
+  QuoteId: 600001,
+  RuvoId: 2001,
+  ScreenName: 'Tomás Rivera',
+  City: 'Porto',
+  Country: 'Portugal',
+  QuoteStatus: 4,
+  ProposalTypeText: 'Fixed Price',
+  ProposalTypeValue: '$1,850.00',
+  AllSkills: ['Logo Design', 'Menu Design'],
+};
+
 const newUser = {EmailAddress: 'mia@mail.example', FullName: 'Mia van Dam'};
 
 const parameters: Record<string, object> = {
@@ -13,6 +25,7 @@ const parameters: Record<string, object> = {
   IncorrectCode: {descriptionText: 'The code that you entered is wrong.'},
   IncorrectSecurityAnswers: loginPayload,
   LinkByPassword: {socialData: {UserName: 'mia'}},
+  QuoteDetails: {quoteInfo: receivedQuote, jobInfo: {ProjectID: 50001, Title: 'Menu and sign for Café Éloïse'}},
   VerifyEmail: {unRegisteredUserDetails: newUser},
   WebViewScreen: {url: '/site/terms', title: 'Terms of Service'},
 };

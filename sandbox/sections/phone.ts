@@ -5,6 +5,7 @@ import {route} from '../frame/route';
 import type {Account} from '../state/accounts';
 import {acceptCode, sendCode, wayOf} from '../state/codes';
 import {blockedForSMS} from '../state/places';
+import {freelancerOf} from '../world/people';
 
 const whatsAppStatus = (account: Account) => ({
   IsWhatsAppVerified: account.isWhatsAppVerified,
@@ -73,11 +74,10 @@ export const phoneRoutes = [
     'POST whatsapp/connectfreelancer',
     {who: 'employer', body: {DiscussionTopic: text, JobID: id, FreelancerID: id, ConnectFrom: z.literal([0, 1])}},
     ({market, state, account, body}) => {
-      const freelancer = state.accounts.find((one) => one.id === body.FreelancerID && one.edition === 'freelancer');
-      if (!freelancer?.allowsWhatsApp) return refuse('This freelancer cannot be reached by WhatsApp.');
-      market.say(
-        `WhatsApp to ${freelancer.userName}: ${account.screenName} would like to talk. ${body.DiscussionTopic}`,
-      );
+      const freelancer = freelancerOf(state, body.FreelancerID);
+      if (!account.isWhatsAppVerified || !account.allowsWhatsApp) refuse('Verify your WhatsApp number first.');
+      if (!freelancer.allowsWhatsApp) refuse('This freelancer cannot be reached by WhatsApp.');
+      market.say(`WhatsApp to ${account.userName}: how to reach ${freelancer.name}. ${body.DiscussionTopic}`);
     },
   ),
 ];

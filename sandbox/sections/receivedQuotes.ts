@@ -55,7 +55,7 @@ function receivedQuote(state: State, job: Job, quote: Quote) {
 const quoteTerms = (state: State, quote: Quote) => {
   const {terms} = quote;
   const job = findJob(state, quote.jobId);
-  const {portfolio} = freelancerOf(state, quote.ruvoId);
+  const works = freelancerOf(state, quote.ruvoId).portfolio.filter((work) => terms.workIds.includes(work.id));
   const isWeekly = terms.kind === 'hrly' || terms.kind === 'task_based';
   return {
     AgreementType: terms.kind,
@@ -69,7 +69,7 @@ const quoteTerms = (state: State, quote: Quote) => {
     RecurringPayments: terms.payments,
     QuoteSentDate: quote.sent,
     ScopeOfWork: terms.scope,
-    WorkCollections: portfolio.map((item) => ({
+    WorkCollections: works.map((item) => ({
       PortfolioID: item.id,
       PortfolioName: item.name,
       PortfolioCoverImage: item.cover,

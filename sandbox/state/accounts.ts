@@ -44,6 +44,7 @@ export interface Account {
   phone: string;
   isPhoneVerified: boolean;
   isWhatsAppVerified: boolean;
+  /** A freelancer lets employers write; an employer may ask for contacts. */
   allowsWhatsApp: boolean;
 
   security: {
@@ -153,7 +154,7 @@ export function newAccount(
     phone: '',
     isPhoneVerified: false,
     isWhatsAppVerified: false,
-    allowsWhatsApp: false,
+    allowsWhatsApp: given.edition === 'employer',
     security: {
       type: 0,
       questions: [],
@@ -289,6 +290,7 @@ export function makeAccounts(today: number): Account[] {
         ...verified,
         cash: 2450.75,
         vaultra: 1800,
+        isWhatsAppVerified: true,
         social: [atNetwork(3, 'Helena Brandt', 'helena@ruvo.test')],
       },
     ),
@@ -298,7 +300,10 @@ export function makeAccounts(today: number): Account[] {
       announcement: 'New: quotes can be sorted by best match. <a href="/help/employer/">Read how</a>',
       social: atAllNetworks('Marcus Webb', 'marcus@ruvo.test'),
     }),
-    person(1003, 'priya', 'Priya Nair', 'Nair Health', 'boston', 'A third employer, without cash.', verified),
+    person(1003, 'priya', 'Priya Nair', 'Nair Health', 'boston', 'A third employer, without cash or WhatsApp.', {
+      ...verified,
+      allowsWhatsApp: false,
+    }),
     person(1101, 'nora', 'Nora Lind', 'Lind Ceramics', 'austin', 'New: no account security yet, may skip it.', {
       ...withoutPicture,
       security: withoutSecurity,

@@ -1,5 +1,6 @@
 import {day, hour} from '../state/clock';
 import {makeChance} from './chance';
+import {sharedFile} from './freelancers';
 import {toHtml} from './jobs';
 import type {AgreementKind, Freelancer, Job, Quote, Terms} from './records';
 
@@ -137,11 +138,10 @@ export function makeQuotes(today: number, jobs: Job[], freelancers: Freelancer[]
     special: Partial<Quote> = {},
   ) {
     const sent = Math.max(job.posted + hour, today - daysAgo * day - quotes.length * 61_000);
-    const {name} = freelancers.find((one) => one.ruvoId === ruvoId)!;
+    const {name, portfolio} = freelancers.find((one) => one.ruvoId === ruvoId)!;
     const id = 600001 + quotes.length;
-    quotes.push(
-      newQuote({id, jobId: job.id, ruvoId, sent, terms: makeTerms(kind, amount, sent, name, scope), ...special}),
-    );
+    const terms = {...makeTerms(kind, amount, sent, name, scope), workIds: portfolio.map((work) => work.id)};
+    quotes.push(newQuote({id, jobId: job.id, ruvoId, sent, terms, ...special}));
   }
 
   /** Quotes by people whose trade it is; the rest of a job's quotes. */
@@ -180,6 +180,10 @@ export function makeQuotes(today: number, jobs: Job[], freelancers: Freelancer[]
     1,
     {isPremium: true, isShortlisted: true},
   );
+  Object.assign(quotes[0].terms, {
+    files: [sharedFile(95004, 'Paper and prices.pdf', 'files/price-list.pdf', 30100)],
+    isPrivate: true,
+  });
   add(
     cafeJob,
     2002,

@@ -49,6 +49,9 @@ test.each([
 test('a new quote opens with its latest price, and the job loses its dot', async () => {
   fakeServer({
     ...lookUps,
+    'GET freelancer/quotedetails/1': ok({}),
+    'GET search/common/service/aboutus/2001': ok({Data: {}}),
+    'GET search/common/account/reviews/2001': ok({Data: {}}),
     [route]: [quotes(quote(1, 'Aiko', {IsNew: true})), quotes(quote(1, 'Aiko', {IsNew: true, QuoteAmount: 250}))],
   });
   await showScreen('EmpQuoteList', {jobInfo});

@@ -6,7 +6,7 @@ import {navigate} from '../../foundation/platform/navigation';
 import {TestIDType} from '../../foundation/theme/constants';
 import {RuvoIcon, type IconName} from '../../foundation/theme/RuvoIcon';
 import {RuvoColor} from '../../foundation/theme/theme';
-import {RuvoWhatsappIcon} from '../../shell/navigation/unbuilt';
+import {RuvoWhatsappIcon} from '../whatsapp/RuvoWhatsappIcon';
 import type {QuoteInfo} from './quoteInfo';
 
 /** A phone without a dialler or a mail app does nothing. */

@@ -80,6 +80,7 @@ const signedIn: Built<SignedInRoutes, 'signedIn'> = {
   ContactUs: screen(() => import('../../account/contactUs/ContactUs'), 'ContactUs'),
   EnableNotification: screen(() => import('../notifications/EnableNotification'), 'EnableNotification'),
   PdfViewer: screen(() => import('../../foundation/media/PdfViewer'), 'PdfViewer'),
+  QuoteDetails: screen(() => import('../../hiring/quoteDetails/QuoteDetails'), 'QuoteDetails'),
   UnderMaintenance: screen(() => import('../screens/UnderMaintenance'), 'UnderMaintenance'),
   WebViewScreen: screen(() => import('../../foundation/media/WebViewScreen'), 'WebViewScreen'),
 };

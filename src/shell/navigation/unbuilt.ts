@@ -1,3 +1,6 @@
+import type {Ref} from 'react';
+import {sheetToCome} from '../screens/sheetToCome';
+
 // What the app still lacks. Whoever builds a screen moves its name from here into the route table (`routes.tsx`);
 // whoever builds a function deletes it here and imports the real one. The type check says when one was forgotten.
 
@@ -51,7 +54,6 @@ export const unbuilt = {
     'PostJob',
     'PostJobSubmission',
     'QnAMessages',
-    'QuoteDetails',
     'ReportIssue',
     'SendQuote',
     'Setup2FA',
@@ -69,14 +71,33 @@ export const unbuilt = {
   tabs: ['Find Talent', 'FindWork', 'Jobs', 'Manage', 'Messages', 'Payment', 'Quotes'],
 } as const;
 
-// These functions do nothing yet.
+// These sheets and parts of sheets show their name.
 
-/** Asks the marketplace to send the freelancer's WhatsApp contact. */
-export const RuvoWhatsappIcon = (_: {
-  icon?: 'whatsapp' | 'whatsapp-filled';
-  color?: string;
-  freelancerId: number;
-  freelancerScreenName: string;
-  connectFrom: 0 | 1;
-  jobId?: number;
-}) => null;
+interface FreelancerSummary {
+  RuvoId: number;
+  ScreenName: string;
+  Thumbnail: string;
+  Location: string;
+  MembershipType: string;
+  Revenue12: number;
+  AvgFeedback12: number;
+}
+export const FreelancerProfileProvider = sheetToCome<{Freelancer: FreelancerSummary}>('FreelancerProfileProvider');
+
+export const FreelancerPortfolioDetails = sheetToCome<{
+  selectedPortfolio: {PortfolioId: number; PortfolioName: string};
+  selectedFreelancerProfile: {ScreenName: string; RuvoId?: number};
+  /** False: without what only the profile's own sheet offers. */
+  fromFLProfileProvider: boolean;
+}>('FreelancerPortfolioDetails');
+
+interface PhoneForm {
+  /** Settles with the request that was sent, or with nothing after showing why not. */
+  sendCode: (resend?: number) => Promise<{phone: string} | undefined>;
+}
+export const VerifyPhoneComponent = sheetToCome<{
+  ref?: Ref<PhoneForm>;
+  /** 1 by WhatsApp, 2 by SMS. */
+  verificationMode?: {id: number};
+  disableOtpOptions?: boolean;
+}>('VerifyPhoneComponent');

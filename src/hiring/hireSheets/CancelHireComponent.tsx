@@ -1,0 +1,54 @@
+import {ScrollView, StyleSheet} from 'react-native';
+import {RuvoLoadingButton} from '../../foundation/controls/RuvoLoadingButton';
+import {RuvoOutlineButton} from '../../foundation/controls/RuvoOutlineButton';
+import {RuvoRadioButton} from '../../foundation/controls/RuvoRadioButton';
+import {SheetFrame} from '../../foundation/controls/SheetFrame';
+import {TestIDType} from '../../foundation/theme/constants';
+import {JobsService} from '../../shell/services/JobsService';
+import type {QuoteInfo} from '../shared/quoteInfo';
+import {leaveQuote} from './leaveQuote';
+import {useHireForm} from './useHireForm';
+
+/** The server knows them by their number, which begins at 1. */
+const reasons = ['They did not respond to me', 'I hired them by mistake', 'Other'];
+
+/** Takes back a hire that the freelancer has not accepted yet. */
+export function CancelHireComponent({quoteInfo}: {quoteInfo: QuoteInfo}) {
+  const form = useHireForm({
+    values: {reason: 1},
+    send: ({reason}) => JobsService.confirmCancelHire({quoteId: quoteInfo.QuoteId, index: reason}),
+    onDone: () => leaveQuote(quoteInfo),
+  });
+
+  return (
+    <SheetFrame
+      title="Why do you no longer wanted to hire this ruvo?"
+      actions={
+        <>
+          <RuvoOutlineButton title="Cancel" onPress={form.close} testID={TestIDType.Action + 'CHCancel'} />
+          <RuvoLoadingButton
+            title="Confirm"
+            marginStart={8}
+            isLoading={form.isSubmitting}
+            onPress={form.submit}
+            testID={TestIDType.Action + 'CHConfirm'}
+          />
+        </>
+      }
+    >
+      <ScrollView contentContainerStyle={styles.body}>
+        {reasons.map((title, index) => (
+          <RuvoRadioButton
+            key={title}
+            title={title}
+            isSelected={form.values.reason === index + 1}
+            onPress={() => form.set({reason: index + 1})}
+            testID={`${TestIDType.RadioButton}Option${index}`}
+          />
+        ))}
+      </ScrollView>
+    </SheetFrame>
+  );
+}
+
+const styles = StyleSheet.create({body: {gap: 12, paddingHorizontal: 16, paddingVertical: 12}});

@@ -1,0 +1,56 @@
+import {StyleSheet, Text, View} from 'react-native';
+import {TestIDType} from '../../foundation/theme/constants';
+import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
+
+export interface AboutContent {
+  Screenname?: string;
+  Tagline?: string;
+  BioOrHistory?: string;
+  WorkTerms?: string;
+}
+
+/** What the freelancer says about themselves. */
+export function AboutTab({aboutContent: {Screenname, Tagline, BioOrHistory, WorkTerms}}: {aboutContent: AboutContent}) {
+  if (!Tagline && !BioOrHistory && !WorkTerms) {
+    return (
+      <Text style={styles.empty} testID={TestIDType.Text + 'AbNoData'}>
+        No content to show
+      </Text>
+    );
+  }
+  return (
+    <View style={styles.page}>
+      {!!Tagline && (
+        <View style={styles.block}>
+          <Text style={TextStyle.MEDIUM_LARGE} testID={TestIDType.Text + 'AbScreenName'}>
+            {Screenname}
+          </Text>
+          <Text style={styles.tagline} testID={TestIDType.Text + 'AbTagline'}>
+            &quot;{Tagline}&quot;
+          </Text>
+        </View>
+      )}
+      <Chapter title="Bio" text={BioOrHistory} name="AbBio" />
+      <Chapter title="Work Terms" text={WorkTerms?.replaceAll('<br />', '\n')} name="AbWorkTerms" />
+    </View>
+  );
+}
+
+const Chapter = ({title, text, name}: {title: string; text?: string; name: string}) =>
+  !!text && (
+    <View style={styles.block}>
+      <Text role="heading" style={TextStyle.MEDIUM_LARGE}>
+        {title}
+      </Text>
+      <Text style={TextStyle.REGULAR_MEDIUM} testID={TestIDType.Text + name}>
+        {text}
+      </Text>
+    </View>
+  );
+
+const styles = StyleSheet.create({
+  empty: {...TextStyle.REGULAR_MEDIUM, color: RuvoColor.GREY400, textAlign: 'center', paddingVertical: 48},
+  page: {gap: 24, paddingHorizontal: 16, paddingVertical: 24},
+  block: {gap: 8},
+  tagline: {...TextStyle.REGULAR_MEDIUM, color: RuvoColor.GREY400},
+});

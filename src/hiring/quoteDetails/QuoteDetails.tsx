@@ -1,0 +1,113 @@
+import {useRef, useState} from 'react';
+import {ScrollView, StyleSheet, Text, View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {RuvoButton} from '../../foundation/controls/RuvoButton';
+import {RuvoOutlineButton} from '../../foundation/controls/RuvoOutlineButton';
+import {RuvoOutlineIconButton} from '../../foundation/controls/RuvoOutlineIconButton';
+import {RuvoTabView} from '../../foundation/controls/RuvoTabView';
+import type {ScreenProps} from '../../foundation/platform/navigation';
+import {TestIDType} from '../../foundation/theme/constants';
+import {bottomButtonViewStyle, CommonStyles, RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {DetailsTab} from '../shared/DetailsTab';
+import {EmpQuoteHeader} from '../shared/EmpQuoteHeader';
+import {QuoteListItem} from '../shared/QuoteListItem';
+import {AboutTab} from './AboutTab';
+import {FeedbackTab} from './FeedbackTab';
+import {useQuoteDetails} from './useQuoteDetails';
+
+const tabs = [
+  {key: 'details', title: 'Details', testID: TestIDType.Tab + 'Details'},
+  {key: 'about', title: 'About', testID: TestIDType.Tab + 'About'},
+  {key: 'feedback', title: 'Feedback', testID: TestIDType.Tab + 'Feedback'},
+];
+/** The height of the titles. */
+const TAB_STRIP = 40;
+const basicMemberships = ['Basic', 'Basic+'];
+
+/** One quote that the employer received: who sent it, on what terms, and what to do about it. */
+export function QuoteDetails({route: {params}}: ScreenProps<'QuoteDetails'>) {
+  const {quoteInfo, jobInfo} = params;
+  const quote = useQuoteDetails(params);
+  const {bottom} = useSafeAreaInsets();
+  const [tab, setTab] = useState(0);
+  const [isMore, setIsMore] = useState(false);
+  const page = useRef<ScrollView>(null);
+  const cardHeight = useRef(0);
+  const [pageHeight, setPageHeight] = useState(0);
+
+  function openTab(index: number) {
+    setTab(index);
+    setTimeout(() => page.current?.scrollTo({y: cardHeight.current}), 200);
+  }
+
+  return (
+    <View style={styles.screen}>
+      <EmpQuoteHeader jobInfo={jobInfo} showRightIcon onPressRightIcon={quote.showMore} bottomBorder />
+      <ScrollView
+        ref={page}
+        style={CommonStyles.flex}
+        showsVerticalScrollIndicator={false}
+        stickyHeaderIndices={[1]}
+        onLayout={({nativeEvent}) => setPageHeight(nativeEvent.layout.height)}
+      >
+        <View style={styles.card} onLayout={({nativeEvent}) => (cardHeight.current = nativeEvent.layout.height)}>
+          <QuoteListItem
+            item={quoteInfo}
+            index={0}
+            fromQuoteDetails
+            isMinProfessionalMemberType={!basicMemberships.includes(quoteInfo.MembershipType)}
+            projectID={jobInfo.ProjectID}
+            isShortListed={quote.isShortListed}
+            isMore={isMore}
+            onPressMore={() => setIsMore(!isMore)}
+            openFreelancerProfile={quote.openFreelancerProfile}
+            openVideoProfile={quote.openVideoProfile}
+            shortListQuote={quote.shortListQuote}
+          />
+        </View>
+        <RuvoTabView activeTabIndex={tab} routes={tabs} onTabPressed={openTab} scrollEnabled={false} marginBottom={0} />
+        {/* A short tab too lets the strip stand at the top, so that it stays put when tabs change. */}
+        <View style={{minHeight: pageHeight - TAB_STRIP}}>
+          {tab === 0 &&
+            (quote.terms === 'failed' ? (
+              <Text role="button" style={styles.retry} onPress={quote.loadTermsAgain}>
+                Try again
+              </Text>
+            ) : (
+              <DetailsTab
+                quoteInfo={quote.terms === 'loading' ? {} : quote.terms}
+                freelancer={quoteInfo}
+                loading={quote.terms === 'loading'}
+              />
+            ))}
+          {tab === 1 && <AboutTab aboutContent={quote.about} />}
+          {tab === 2 && <FeedbackTab feedback={quote.feedback} />}
+        </View>
+      </ScrollView>
+      <View style={[styles.actions, {paddingBottom: 9 + bottom}]}>
+        {quote.cancelHire && (
+          <RuvoOutlineButton
+            title="Cancel Hire"
+            buttonColor={RuvoColor.MILD_RED}
+            onPress={quote.cancelHire}
+            testID={TestIDType.Action + 'CancelHire'}
+          />
+        )}
+        <RuvoOutlineIconButton
+          title="Message"
+          icon="message"
+          onPress={quote.message}
+          testID={TestIDType.Action + 'Message'}
+        />
+        {quote.hire && <RuvoButton title="Hire" onPress={quote.hire} testID={TestIDType.Action + 'Hire'} />}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: {flex: 1, backgroundColor: RuvoColor.WHITE},
+  card: {paddingBottom: 16},
+  retry: {...TextStyle.MEDIUM_MEDIUM, color: RuvoColor.PRIMARY, textAlign: 'center', padding: 40},
+  actions: {...bottomButtonViewStyle, gap: 8},
+});

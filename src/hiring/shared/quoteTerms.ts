@@ -1,0 +1,102 @@
+import {date} from '../../foundation/helpers/dates';
+import {currency} from '../../foundation/helpers/money';
+import {isDivEmpty} from '../../foundation/helpers/text';
+import {isEmployer} from '../../foundation/theme/constants';
+import type {QuoteTerms} from '../../shell/services/records/jobs';
+
+/** The terms of a quote as they are shown. Empty while they are not there. */
+export interface ShownTerms extends Partial<QuoteTerms> {
+  /** The employer's share of the job fee. */
+  employerFee?: string;
+  /** How much money has to be set aside. */
+  VaultraText?: string;
+  /** Who in the freelancer's team sent the quote; only for the freelancer. */
+  SubmittedBy?: string;
+}
+
+const employerFees: Partial<Record<string, string>> = {fairSplit: '2.5%', empAll: '5%'};
+
+function describeVaultra(terms: QuoteTerms, fixedPriceAmount: number) {
+  switch (terms.VaultraRequired && terms.AgreementType) {
+    case 'fixed_price':
+      return fixedPriceAmount ? currency(fixedPriceAmount) : 'Value of the current Milestone';
+    case 'hrly':
+    case 'task_based':
+      return `${currency(terms.MinimumVaultraBalanceAmount)} balance required at the beginning of each week`;
+    case 'recurring_price':
+      return 'Amount due in the next billing cycle';
+  }
+}
+
+/** The employer's list of quotes knows the amount of a fixed price better than the terms do. */
+export const prepareTerms = (terms: QuoteTerms, fixedPriceAmount = terms.VaultraMinimumAmount): ShownTerms => ({
+  ...terms,
+  employerFee: employerFees[terms.SelectedFeeStructure],
+  VaultraText: describeVaultra(terms, fixedPriceAmount),
+  ScopeOfWork: isDivEmpty(terms.ScopeOfWork) ? '' : terms.ScopeOfWork,
+});
+
+/** "Ongoing", or the calendar day of "3/15/2025 12:00:00 AM", which is the same in every time zone. */
+function describeDate({BillingEndDate, DueDate}: {BillingEndDate: string; DueDate: string}) {
+  if (BillingEndDate === 'Ongoing' || DueDate === 'Ongoing') return 'Ongoing';
+  const [month, day, year] = (BillingEndDate || DueDate || '').split(' ')[0].split('/').map(Number);
+  return date(new Date(year, month - 1, day), 'shortDate');
+}
+
+interface AgreementItem {
+  title: string;
+  detail: string;
+  amount: string;
+}
+interface Agreement {
+  heading: string;
+  items?: AgreementItem[];
+  /** For agreements without a price of their own. */
+  note?: string;
+}
+
+/** What the two sides would agree on, and what it costs. */
+export function describeAgreement(terms: ShownTerms): Agreement {
+  switch (terms.AgreementType) {
+    case 'fixed_price':
+      return {
+        heading: 'Fixed Price (Milestones)',
+        items: terms.Milestones?.map((milestone) => {
+          const day = describeDate(milestone);
+          return {title: milestone.MilestoneName, detail: day && `Due ${day}`, amount: currency(milestone.Amount)};
+        }),
+      };
+    case 'hrly':
+      return {
+        heading: 'Hourly (Time Tracked)',
+        items: terms.TeamMembers?.map((member) => ({
+          title: member.TeamMemberName,
+          detail: `${member.HoursPerWeek} hr/week ${describeDate(member)}`,
+          amount: currency(member.RatePerHour),
+        })),
+      };
+    case 'recurring_price':
+      return {
+        heading: 'Recurring',
+        items: terms.RecurringPayments?.map((payment) => ({
+          title: payment.Description,
+          detail: [payment.Frequency, describeDate(payment)].filter(Boolean).join(' - '),
+          amount: currency(payment.Amount),
+        })),
+      };
+    case 'task_based':
+      return {
+        heading: 'Task Based',
+        note: 'Create tasks for the freelancer in the WorkRoom. Invoices will be genereated for the Tasks.',
+      };
+    case 'placeholder_bid':
+      return {
+        heading: 'Placeholder',
+        note: isEmployer
+          ? 'The freelancer has expressed their interest in this job. However, it is likely they require more information pertaining to this job before they can commit to a quote.'
+          : 'You have expressed your interest in this job.',
+      };
+    default:
+      return {heading: 'Placeholder'};
+  }
+}

@@ -1,0 +1,102 @@
+import {useEffect, useRef} from 'react';
+import type {StyleProp, ViewStyle} from 'react-native';
+import {useSelector} from 'react-redux';
+import {SingleTapTouchableOpacity} from '../../foundation/controls/SingleTapTouchableOpacity';
+import {FirebaseAnalytics} from '../../foundation/platform/analytics';
+import {navigate} from '../../foundation/platform/navigation';
+import {OverlayProvider, useBottomSheet} from '../../foundation/services/OverlayProvider';
+import {useSnackBar} from '../../foundation/services/SnackBar';
+import {TestIDType} from '../../foundation/theme/constants';
+import {RuvoIcon, type IconName} from '../../foundation/theme/RuvoIcon';
+import {RuvoColor} from '../../foundation/theme/theme';
+import {hasFailed} from '../../shell/http/clients';
+import {JobsService} from '../../shell/services/JobsService';
+import {selectWhatsappStatus} from '../../shell/store/slices';
+import {useAppDispatch} from '../../shell/store/store';
+import {workflowActions} from '../../shell/store/workflows';
+import {WarningPopup} from './WarningPopup';
+import {WhatsappDiscussionTopicComponent} from './WhatsappDiscussionTopicComponent';
+import {WhatsappVerificationComponent} from './WhatsappVerificationComponent';
+
+interface Props {
+  icon?: IconName;
+  color?: string;
+  size?: number;
+  style?: StyleProp<ViewStyle>;
+  freelancerId: number;
+  freelancerScreenName: string;
+  /** The job that the quote is for. */
+  jobId?: number;
+  /** 0 from a quote, which is a topic of its own; 1 from a profile, where the employer chooses one. */
+  connectFrom: 0 | 1;
+}
+
+/** Has the freelancer's WhatsApp contact sent to the employer's own WhatsApp. */
+export function RuvoWhatsappIcon({
+  icon = 'whatsapp',
+  color = RuvoColor.BLACK,
+  size = 20,
+  style,
+  freelancerId,
+  freelancerScreenName,
+  jobId = 0,
+  connectFrom,
+}: Props) {
+  const dispatch = useAppDispatch();
+  const sheet = useBottomSheet();
+  const snackBar = useSnackBar();
+  const {isWhatsappConnectAllowed, whatsappVerificationStatus} = useSelector(selectWhatsappStatus);
+  const isConnecting = useRef(false);
+
+  useEffect(() => {
+    dispatch({type: workflowActions.GET_WHATSAPP_VERIFICATION_STATUS});
+  }, [dispatch]);
+
+  async function connectFreelancer(DiscussionTopic = '') {
+    FirebaseAnalytics.logWhatsapp('employerconnect', 'employer');
+    const answer = await JobsService.connectFreelancer({
+      DiscussionTopic,
+      JobID: jobId,
+      FreelancerID: freelancerId,
+      ConnectFrom: connectFrom,
+    });
+    if (!hasFailed(answer)) snackBar.show({message: 'Connect info sent to your WhatsApp'});
+    return answer;
+  }
+
+  async function connectAtOnce() {
+    if (isConnecting.current) return;
+    isConnecting.current = true;
+    await connectFreelancer();
+    isConnecting.current = false;
+  }
+
+  function press() {
+    if (!isWhatsappConnectAllowed) {
+      const onClose = (wantsSupport?: boolean) => wantsSupport && navigate('ContactUs');
+      sheet.open({content: <WarningPopup />, height: 300, onClose});
+    } else if (!whatsappVerificationStatus) {
+      const content = (
+        <OverlayProvider>
+          <WhatsappVerificationComponent bottomSheet={sheet} />
+        </OverlayProvider>
+      );
+      sheet.open({content, height: 470, avoidKeyboard: true});
+    } else if (connectFrom === 1) {
+      const content = <WhatsappDiscussionTopicComponent {...{connectFreelancer, freelancerScreenName}} />;
+      sheet.open({content, height: 550, avoidKeyboard: true});
+    } else connectAtOnce();
+  }
+
+  return (
+    <SingleTapTouchableOpacity
+      aria-label={`Connect with ${freelancerScreenName} on WhatsApp`}
+      hitSlop={8}
+      onPress={press}
+      style={style}
+      testID={TestIDType.Action + 'RuvoWhatsApp'}
+    >
+      <RuvoIcon name={icon} size={size} color={color} />
+    </SingleTapTouchableOpacity>
+  );
+}

@@ -1,0 +1,129 @@
+import {useEffect, useState} from 'react';
+import {Alert, Pressable, ScrollView, StyleSheet, Text} from 'react-native';
+import {fieldStyles} from '../../foundation/controls/fieldLook';
+import {RuvoLoadingButton} from '../../foundation/controls/RuvoLoadingButton';
+import {RuvoOutlineButton} from '../../foundation/controls/RuvoOutlineButton';
+import {RuvoTextInput} from '../../foundation/controls/RuvoTextInput';
+import {SheetFrame} from '../../foundation/controls/SheetFrame';
+import {useBottomSheet} from '../../foundation/services/OverlayProvider';
+import {TestIDType} from '../../foundation/theme/constants';
+import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {hasFailed, type Answer} from '../../shell/http/clients';
+import {FreelancersService} from '../../shell/services/FreelancersService';
+
+const shortestTopic = 5;
+
+interface Props {
+  connectFreelancer: (topic: string) => Promise<Answer>;
+  freelancerScreenName: string;
+}
+
+/** What the employer would like to talk about: one of the usual topics, or their own words. */
+export function WhatsappDiscussionTopicComponent({connectFreelancer, freelancerScreenName}: Props) {
+  const sheet = useBottomSheet();
+  const [topics, setTopics] = useState<string[]>([]);
+  const [chosen, setChosen] = useState('');
+  const [typed, setTyped] = useState('');
+  const [isConnecting, setIsConnecting] = useState(false);
+
+  useEffect(() => {
+    FreelancersService.getWhatsappDiscusstionTopics().then(
+      (answer) => !hasFailed(answer) && setTopics((answer.data.Data ?? []).map(({Value}) => Value)),
+    );
+  }, []);
+
+  const isTooShort = !!typed && typed.length < shortestTopic;
+
+  async function connect() {
+    setIsConnecting(true);
+    const answer = await connectFreelancer(chosen || typed);
+    setIsConnecting(false);
+    if (!hasFailed(answer)) return sheet.close();
+    setChosen('');
+    const {ErrorMessage} = answer.Error;
+    if (typeof ErrorMessage === 'string') Alert.alert(ErrorMessage);
+  }
+
+  return (
+    <SheetFrame
+      title={`Connect with ${freelancerScreenName} on WhatsApp`}
+      titleTestID={TestIDType.Text + 'ConnectWith'}
+      actions={
+        <>
+          <RuvoOutlineButton
+            title="Cancel"
+            disabled={isConnecting}
+            onPress={() => sheet.close()}
+            testID={TestIDType.Action + 'DTCancel'}
+          />
+          <RuvoLoadingButton
+            title="Connect"
+            icon="whatsapp"
+            marginStart={8}
+            disabled={!chosen && typed.length < shortestTopic}
+            isLoading={isConnecting}
+            onPress={connect}
+            testID={TestIDType.Action + 'DTConnect'}
+          />
+        </>
+      }
+    >
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.body}>
+        <Text style={TextStyle.MEDIUM_MEDIUM}>What would you like to discuss?</Text>
+        <ScrollView
+          nestedScrollEnabled
+          keyboardShouldPersistTaps="handled"
+          style={styles.topics}
+          contentContainerStyle={styles.chips}
+          testID={TestIDType.List + 'DiscussionTopics'}
+        >
+          {topics.map((topic) => {
+            const isChosen = topic === chosen;
+            return (
+              <Pressable
+                key={topic}
+                role="radio"
+                aria-checked={isChosen}
+                onPress={() => {
+                  setChosen(topic);
+                  setTyped('');
+                }}
+                style={[styles.chip, isChosen && styles.chosenChip]}
+              >
+                <Text style={[TextStyle.REGULAR_MEDIUM, isChosen && styles.chosenText]}>{topic}</Text>
+              </Pressable>
+            );
+          })}
+        </ScrollView>
+        <Text style={TextStyle.MEDIUM_MEDIUM}>Or Create a New Discussion Topic</Text>
+        <RuvoTextInput
+          placeholder="Create a discussion topic..."
+          value={typed}
+          onChangeText={(text) => {
+            setTyped(text);
+            if (text) setChosen('');
+          }}
+          maxLength={40}
+          isError={isTooShort}
+          testID={TestIDType.TextInput + 'DiscussionTopic'}
+        />
+        {isTooShort && (
+          <Text aria-live="polite" style={fieldStyles.error} testID={TestIDType.Error + 'DiscussionTopic'}>
+            Please use at least {shortestTopic} characters
+          </Text>
+        )}
+        <Text style={styles.note}>We will send the Freelancer’s WhatsApp connect on your WhatsApp</Text>
+      </ScrollView>
+    </SheetFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: {gap: 12, paddingHorizontal: 16, paddingBottom: 16},
+  topics: {maxHeight: 140, flexGrow: 0},
+  chips: {flexDirection: 'row', flexWrap: 'wrap', gap: 8},
+  chip: {paddingHorizontal: 12, paddingVertical: 8, borderWidth: 1, borderColor: RuvoColor.GREY300, borderRadius: 20},
+  chosenChip: {borderColor: RuvoColor.PRIMARY, backgroundColor: RuvoColor.PRIMARY},
+  chosenText: {color: RuvoColor.WHITE},
+  note: {...TextStyle.REGULAR_MEDIUM, color: RuvoColor.GREY400},
+});

@@ -1,0 +1,175 @@
+import {useEffect, useRef, useState, type ComponentRef} from 'react';
+import {Alert, ScrollView, StyleSheet, Text, View} from 'react-native';
+import Animated from 'react-native-reanimated';
+import {RuvoLoadingButton} from '../../foundation/controls/RuvoLoadingButton';
+import {RuvoTextInput} from '../../foundation/controls/RuvoTextInput';
+import {SheetFrame} from '../../foundation/controls/SheetFrame';
+import {FirebaseAnalytics} from '../../foundation/platform/analytics';
+import {withProgress} from '../../foundation/services/dialogs';
+import {useModal, type useBottomSheet} from '../../foundation/services/OverlayProvider';
+import {TestIDType, windowWidth} from '../../foundation/theme/constants';
+import {RuvoIcon} from '../../foundation/theme/RuvoIcon';
+import {CommonStyles, RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {errorText, hasFailed} from '../../shell/http/clients';
+import {VerifyPhoneComponent} from '../../shell/navigation/unbuilt';
+import {JobsService} from '../../shell/services/JobsService';
+import {useAppDispatch} from '../../shell/store/store';
+import {workflowActions} from '../../shell/store/workflows';
+
+const title = 'Verify Your WhatsApp Number';
+const byWhatsApp = {id: 1};
+
+/** Makes sure that contacts will reach the employer: a number, then the code that was sent to it. */
+export function WhatsappVerificationComponent({bottomSheet}: {bottomSheet: ReturnType<typeof useBottomSheet>}) {
+  const dispatch = useAppDispatch();
+  const modal = useModal();
+  const phoneForm = useRef<ComponentRef<typeof VerifyPhoneComponent>>(null);
+  /** The server wants to know which try this is. */
+  const sends = useRef(1);
+  const [sentTo, setSentTo] = useState('');
+  const [isSending, setIsSending] = useState(false);
+
+  useEffect(() => {
+    dispatch({type: workflowActions.GET_COUNTRY_CODE_BY_IP});
+  }, [dispatch]);
+
+  /** A refusal stands in the phone form, so that is where it leads back to. */
+  async function sendCode() {
+    setIsSending(true);
+    const request = await phoneForm.current?.sendCode(sends.current);
+    setIsSending(false);
+    if (request) sends.current += 1;
+    setSentTo(request?.phone ?? '');
+  }
+
+  function finish() {
+    Alert.alert('Phone number verified successfully');
+    bottomSheet.close();
+    dispatch({type: workflowActions.UPDATE_WHATSAPP_VERIFICATION_STATUS, status: true});
+    FirebaseAnalytics.logWhatsapp('verified');
+  }
+
+  return (
+    <View style={CommonStyles.flex}>
+      <SheetFrame
+        title={title}
+        actions={
+          <RuvoLoadingButton
+            title="Send Code"
+            isLoading={isSending}
+            onPress={sendCode}
+            testID={TestIDType.Action + 'SendCode'}
+          />
+        }
+      >
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.body}>
+          <View style={styles.promise}>
+            <RuvoIcon name="whatsapp-filled" size={20} color={RuvoColor.TILE_GREEN} />
+            <Text style={[TextStyle.MEDIUM_MEDIUM, CommonStyles.flex]}>
+              Connect with Freelancers directly on WhatsApp
+            </Text>
+          </View>
+          <Text style={TextStyle.REGULAR_MEDIUM}>
+            To receive Freelancer&apos;s WhatsApp information, you must verify your WhatsApp with Ruvo
+          </Text>
+          <VerifyPhoneComponent ref={phoneForm} verificationMode={byWhatsApp} disableOtpOptions />
+          <Text style={styles.note}>Note: WhatsApp will be used to send account security codes and updates</Text>
+        </ScrollView>
+      </SheetFrame>
+      {!!sentTo && (
+        <Animated.View style={[StyleSheet.absoluteFill, styles.codeStep, fromTheRight]}>
+          <CodeStep
+            phone={sentTo}
+            onVerified={finish}
+            onChangePhone={() => setSentTo('')}
+            onResend={() => withProgress(modal, sendCode())}
+            onLater={() => bottomSheet.close()}
+          />
+        </Animated.View>
+      )}
+    </View>
+  );
+}
+
+interface CodeProps {
+  phone: string;
+  onVerified: () => void;
+  onChangePhone: () => void;
+  onResend: () => void;
+  onLater: () => void;
+}
+
+function CodeStep({phone, onVerified, onChangePhone, onResend, onLater}: CodeProps) {
+  const [code, setCode] = useState('');
+  const [isVerifying, setIsVerifying] = useState(false);
+
+  async function verify() {
+    setIsVerifying(true);
+    setCode('');
+    const answer = await JobsService.verifyPhoneNumber({
+      isConnectAllowed: true,
+      processType: 2,
+      verificationCode: code,
+    });
+    setIsVerifying(false);
+    if (hasFailed(answer)) Alert.alert(errorText(answer));
+    else onVerified();
+  }
+
+  return (
+    <SheetFrame
+      title={title}
+      actions={
+        <RuvoLoadingButton
+          title="Verify"
+          disabled={code.length !== 6 && !isVerifying}
+          isLoading={isVerifying}
+          onPress={verify}
+          testID={TestIDType.Action + 'Verify'}
+        />
+      }
+    >
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.body}>
+        <Text style={TextStyle.REGULAR_MEDIUM}>
+          A 6-digit verification code has been sent through WhatsApp on the number{' '}
+          <Text style={TextStyle.MEDIUM_MEDIUM}>{phone}</Text>
+        </Text>
+        <Text style={TextStyle.MEDIUM_MEDIUM}>Enter 6-digit Verification Code</Text>
+        <RuvoTextInput
+          autoFocus
+          aria-label="Enter 6-digit Verification Code"
+          value={code}
+          onChangeText={setCode}
+          keyboardType="numeric"
+          autoComplete="one-time-code"
+          maxLength={6}
+          testID={TestIDType.TextInput + 'Otp'}
+        />
+        <Text style={[TextStyle.MEDIUM_MEDIUM, styles.trouble]}>Having trouble?</Text>
+        <Link title="Change phone number" onPress={onChangePhone} name="ChangePhone" />
+        <Link title="Resend verification code" onPress={onResend} name="Resend" />
+        <Link title="Do this later" onPress={onLater} name="DoLater" />
+      </ScrollView>
+    </SheetFrame>
+  );
+}
+
+const Link = ({title: text, onPress, name}: {title: string; onPress: () => void; name: string}) => (
+  <Text role="link" style={styles.link} onPress={onPress} testID={TestIDType.Action + name}>
+    {text}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  body: {gap: 12, paddingHorizontal: 16, paddingBottom: 16},
+  promise: {flexDirection: 'row', alignItems: 'center', gap: 8},
+  note: {...TextStyle.REGULAR_SMALL, color: RuvoColor.GREY400},
+  codeStep: {backgroundColor: RuvoColor.WHITE},
+  trouble: {marginTop: 12},
+  link: {...TextStyle.REGULAR_MEDIUM, color: RuvoColor.PRIMARY, paddingVertical: 4},
+});
+const fromTheRight = {
+  animationName: {from: {transform: [{translateX: windowWidth}]}, to: {transform: [{translateX: 0}]}},
+  animationDuration: 300,
+  animationTimingFunction: 'ease-out',
+} as const;

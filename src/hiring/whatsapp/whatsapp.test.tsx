@@ -1,0 +1,86 @@
+import {fireEvent, render, screen} from '@testing-library/react-native';
+import {Alert} from 'react-native';
+import {Provider} from 'react-redux';
+import {OverlayProvider} from '../../foundation/services/OverlayProvider';
+import {SnackBarProvider} from '../../foundation/services/SnackBar';
+import {fakeServer, ok, refused} from '../../shell/http/fakeServer';
+import {settle} from '../../shell/root/showScreen';
+import {setWhatsappStatus} from '../../shell/store/slices';
+import {store} from '../../shell/store/store';
+import {RuvoWhatsappIcon} from './RuvoWhatsappIcon';
+
+jest.mock('../../foundation/platform/settings', () => ({
+  settings: {...jest.requireActual('../../foundation/platform/settings').settings, USER_TYPE: '1'},
+}));
+
+const connect = 'POST whatsapp/connectfreelancer';
+const topics = 'GET whatsapp/getwhatsappdiscussiontopics/1/0';
+const done = 'Connect info sent to your WhatsApp';
+
+async function pressIcon(connectFrom: 0 | 1, {isAllowed = true, isVerified = true} = {}) {
+  store.dispatch(setWhatsappStatus({isWhatsappConnectAllowed: isAllowed, whatsappVerificationStatus: isVerified}));
+  await render(
+    <Provider store={store}>
+      <SnackBarProvider>
+        <OverlayProvider>
+          <RuvoWhatsappIcon
+            freelancerId={2001}
+            freelancerScreenName="Tomás"
+            connectFrom={connectFrom}
+            jobId={connectFrom ? undefined : 7}
+          />
+        </OverlayProvider>
+      </SnackBarProvider>
+    </Provider>,
+  );
+  await settle(() => fireEvent.press(screen.getByTestId('ActionRuvoWhatsApp')));
+}
+const press = (title: string) => settle(() => fireEvent.press(screen.getByText(title)));
+const type = (text: string) => settle(() => fireEvent.changeText(screen.getByTestId('InputDiscussionTopic'), text));
+
+test.each([
+  {connectFrom: 0, isAllowed: false, isVerified: true, shown: /^Your account cannot use this feature/},
+  {connectFrom: 1, isAllowed: false, isVerified: false, shown: /^Your account cannot use this feature/},
+  {connectFrom: 0, isAllowed: true, isVerified: false, shown: 'Verify Your WhatsApp Number'},
+  {connectFrom: 1, isAllowed: true, isVerified: false, shown: 'Verify Your WhatsApp Number'},
+  {connectFrom: 1, isAllowed: true, isVerified: true, shown: 'Connect with Tomás on WhatsApp'},
+] as const)('from $connectFrom, allowed $isAllowed, verified $isVerified: $shown', async ({shown, ...own}) => {
+  fakeServer({[topics]: ok({Data: []}), 'GET accounts/getUserCountryCodeByIPAddress': ok({Data: {}})});
+  await pressIcon(own.connectFrom, own);
+  expect(screen.getByText(shown)).toBeVisible();
+});
+
+test('from a quote the contact is sent at once', async () => {
+  const {requests} = fakeServer({[connect]: ok()});
+  await pressIcon(0);
+  expect(requests.map(({body}) => body)).toEqual([{DiscussionTopic: '', JobID: 7, FreelancerID: 2001, ConnectFrom: 0}]);
+  expect(screen.getByText(done)).toBeVisible();
+});
+
+test('from a profile the employer names a topic: one from the list, or at least 5 letters of their own', async () => {
+  const alert = jest.spyOn(Alert, 'alert');
+  const {requests} = fakeServer({
+    [topics]: ok({Data: [{Key: 1, Value: 'Discuss a job'}]}),
+    [connect]: [refused('Tomás is on holiday'), ok()],
+  });
+  await pressIcon(1);
+  const sent = () => requests.filter(({route}) => route === connect).map(({body}) => body.DiscussionTopic);
+
+  await type('Menu');
+  await press('Connect');
+  expect(screen.getByText('Please use at least 5 characters')).toBeVisible();
+  expect(sent()).toEqual([]);
+
+  await press('Discuss a job');
+  await press('Connect');
+  expect(alert).toHaveBeenCalledWith('Tomás is on holiday');
+  // The refused topic is no longer chosen.
+  await press('Connect');
+  expect(sent()).toEqual(['Discuss a job']);
+
+  await type('Menus');
+  await press('Connect');
+  expect(sent()).toEqual(['Discuss a job', 'Menus']);
+  expect(screen.getByText(done)).toBeVisible();
+  expect(screen.queryByText('Connect')).toBeNull();
+});

@@ -1,0 +1,52 @@
+import {Pressable, StyleSheet, Text, View} from 'react-native';
+import {TestIDType} from '../../foundation/theme/constants';
+import {RuvoImage} from '../../foundation/theme/RuvoImage';
+import {CardStyles, TextStyle} from '../../foundation/theme/theme';
+
+interface Props<Item> {
+  item: Item;
+  index: number;
+  /** The cover. */
+  uri: string;
+  /** Any width makes the card 175 wide; without one two cards share a row. */
+  width?: number;
+  onPress: (item: Item) => void;
+}
+
+/** The card of a piece of a freelancer's portfolio. */
+export const PortfolioComponent = <Item extends {PortfolioName: string}>({
+  item,
+  index,
+  uri,
+  width,
+  onPress,
+}: Props<Item>) => (
+  <Pressable
+    role="button"
+    aria-label={item.PortfolioName}
+    onPress={() => onPress(item)}
+    style={({pressed}) => [
+      CardStyles.outlinedCard,
+      width ? styles.fixed : index % 2 ? styles.right : styles.left,
+      pressed && styles.pressed,
+    ]}
+    testID={`${TestIDType.View}PFItem${index}`}
+  >
+    <RuvoImage uri={uri} imgStyle={styles.cover} resizeMode="cover" noBorder />
+    <View style={styles.name}>
+      <Text numberOfLines={2} style={TextStyle.REGULAR_MEDIUM}>
+        {item.PortfolioName}
+      </Text>
+    </View>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  fixed: {width: 175, marginEnd: 4},
+  left: {flex: 1, marginEnd: 4},
+  right: {flex: 1, marginStart: 4},
+  pressed: {opacity: 0.6},
+  cover: {width: '100%', height: 116, borderTopStartRadius: 3, borderTopEndRadius: 3},
+  // Two lines for every name, so that neighbours line up.
+  name: {height: 50, justifyContent: 'center', paddingHorizontal: 8},
+});
