@@ -138,6 +138,8 @@ export function openTarget(data: PushNotificationData) {
   const {Route = ''} = data;
   // The employer is correcting this very job, perhaps in a sheet.
   if (Route === 'EditJobRejected') return;
+  // The screen could put a sheet of its own in its place.
+  if (fireEvent('IsUpdateMandatory', 'AppUpdate') === true) return;
   fireEvent('HideBottomSheet');
   if (Object.hasOwn(openers, Route)) openers[Route](data);
 }
