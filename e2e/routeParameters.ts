@@ -16,17 +16,36 @@ const receivedQuote = {
 
 const newUser = {EmailAddress: 'mia@mail.example', FullName: 'Mia van Dam'};
 
+const phoneCode = {
+  countryAbbreviation: 'us',
+  verificationMode: 4,
+  phone: '+15125551001',
+  resend: 1,
+  phoneCode: '1',
+  processType: 2,
+  whatsappConnectAllowed: true,
+};
+
 const parameters: Record<string, object> = {
   AnswerSecurityQues: loginPayload,
   AuthenticatedWebViewScreen: {url: '/site/help/employer', title: 'Help'},
   BackupCode: {type: 1},
   CreatePassword: {unRegisteredUserDetails: newUser},
   EmpQuoteList: {jobInfo: {ProjectID: 50002}},
+  GetOTPMode: {
+    email: 'helena@ruvo.test',
+    phoneDetails: {IsUserHasVerifiedPhone: true, MaskedPhoneNumber: '******1001', CountryCode: '+1'},
+  },
   IncorrectCode: {descriptionText: 'The code that you entered is wrong.'},
   IncorrectSecurityAnswers: loginPayload,
   LinkByPassword: {socialData: {UserName: 'mia'}},
   QuoteDetails: {quoteInfo: receivedQuote, jobInfo: {ProjectID: 50001, Title: 'Menu and sign for Café Éloïse'}},
+  OtpScreen: {email: 'helena@ruvo.test', verificationMode: 1, verifyIdentityOptions: []},
+  ResetPassword: {email: 'helena@ruvo.test'},
   VerifyEmail: {unRegisteredUserDetails: newUser},
+  VerifyPhoneLogin: loginPayload,
+  VerifyPhoneLoginOTP: {payload: phoneCode, params: loginPayload},
+  VerifyPhoneOTP: {payload: phoneCode, title: 'Change Phone Number'},
   WebViewScreen: {url: '/site/terms', title: 'Terms of Service'},
 };
 

@@ -30,7 +30,7 @@ export const phoneRoutes = [
         verificationMode: z.literal([2, 4]),
         phone: phoneNumber,
         resend: z.int().min(1),
-        phoneCode: z.literal('1'),
+        phoneCode: z.string().regex(/^\d{1,4}$/),
         processType: z.literal(2),
         whatsappConnectAllowed: flag.nullish(),
       },

@@ -6,6 +6,7 @@ import {CustomLinearGradient} from '../../../src/foundation/controls/CustomLinea
 import {RuvoCheckBox} from '../../../src/foundation/controls/RuvoCheckBox';
 import {RuvoDot} from '../../../src/foundation/controls/RuvoDot';
 import {RuvoRadioButton} from '../../../src/foundation/controls/RuvoRadioButton';
+import {RuvoSwitch} from '../../../src/foundation/controls/RuvoSwitch';
 import {SubTitleProgress} from '../../../src/foundation/controls/SubTitleProgress';
 import {CommonStyles, RuvoColor, TextStyle} from '../../../src/foundation/theme/theme';
 import type {Entry} from '../../App';
@@ -30,12 +31,18 @@ function Terms() {
   return <RuvoCheckBox title={longTitle} isSelected={isSelected} onPress={() => setSelected(!isSelected)} />;
 }
 
+function Notifications({disabled}: {disabled?: boolean}) {
+  const [isOn, setOn] = useState(true);
+  return <RuvoSwitch label="Notify me of new jobs" value={isOn} onValueChange={setOn} disabled={disabled} />;
+}
+
 export default [
   {name: 'RuvoRadioButton', states: {normal: <Budget />}},
   {
     name: 'RuvoCheckBox',
     states: {'long text': <Terms />, disabled: <RuvoCheckBox title="Send me emails" isSelected disabled />},
   },
+  {name: 'RuvoSwitch', states: {normal: <Notifications />, disabled: <Notifications disabled />}},
   {
     name: 'CirclePagerIndicator',
     states: {'third of three': <CirclePagerIndicator circles={3} page={2} />},

@@ -1,5 +1,7 @@
 import type {JobInfo} from '../../hiring/shared/jobInfo';
 import type {QuoteInfo} from '../../hiring/shared/quoteInfo';
+import type {PhoneCodeRequest} from '../../signin/phone/phoneRules';
+import type {VerifyIdentityOption} from '../../signin/shared/VerifyIdentity';
 import type {ForgottenAccount, NewAccount, SocialProfile} from '../services/records/signIn';
 import type {LoginPayload} from '../store/workflows';
 
@@ -45,7 +47,7 @@ export interface SignedOutRoutes extends SharedRoutes {
   LinkByPassword: {socialData: SocialProfile};
   Login: undefined;
   LoginWithCred: undefined;
-  OtpScreen: {email: string; verificationMode: number; verifyIdentityOptions: Row[]};
+  OtpScreen: {email: string; verificationMode: number; verifyIdentityOptions: VerifyIdentityOption[]};
   PersonalInfo: undefined;
   PostTwoFactorAuth: undefined;
   Registration: undefined;
@@ -55,7 +57,7 @@ export interface SignedOutRoutes extends SharedRoutes {
   VerifyEmail: SignUp<'EmailAddress' | 'FullName' | 'EmailConsent' | 'Password' | 'UserType'>;
   VerifyPhoneLogin: LoginPayload;
   /** `payload` is the request that sent the code, `params` what the person signed in with. */
-  VerifyPhoneLoginOTP: {payload: Row; params: LoginPayload};
+  VerifyPhoneLoginOTP: {payload: PhoneCodeRequest; params: LoginPayload};
 }
 
 /** The screens that lie above the tabs. */
@@ -145,7 +147,7 @@ export interface SignedInRoutes extends SharedRoutes {
   UsernamePassword: undefined;
   VerifyPhone: {title?: string} | undefined;
   /** `payload` is the request that sent the code. */
-  VerifyPhoneOTP: {payload: Row; title?: string};
+  VerifyPhoneOTP: {payload: PhoneCodeRequest; title?: string};
   ViewAllPayMethods: undefined;
   ViewJobDetails: {
     ProjectID: number;

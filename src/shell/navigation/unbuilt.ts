@@ -6,18 +6,7 @@ import {sheetToCome} from '../screens/sheetToCome';
 
 /** These routes show the name of the screen that is to come. */
 export const unbuilt = {
-  signedOut: [
-    'AccountSecurity',
-    'ForgotPassword',
-    'GetOTPMode',
-    'IncorrectVerification',
-    'OtpScreen',
-    'ResetPassword',
-    'Setup2FA',
-    'SetupSecurityQuestions',
-    'VerifyPhoneLogin',
-    'VerifyPhoneLoginOTP',
-  ],
+  signedOut: [],
   signedIn: [
     'APIs',
     'About',
@@ -56,13 +45,9 @@ export const unbuilt = {
     'QnAMessages',
     'ReportIssue',
     'SendQuote',
-    'Setup2FA',
-    'SetupSecurityQuestions',
     'SocialNetworks',
     'UnqualifiedEmployer',
     'UsernamePassword',
-    'VerifyPhone',
-    'VerifyPhoneOTP',
     'ViewAllPayMethods',
     'ViewJobDetails',
     'WireTransferResultScreen',

@@ -2,12 +2,12 @@ import {Linking, Pressable, StyleSheet, Text, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {RuvoButton} from '../../foundation/controls/RuvoButton';
 import {errorFacts} from '../../foundation/platform/crashReports';
-import {navigate, NavigationService} from '../../foundation/platform/navigation';
 import {settings} from '../../foundation/platform/settings';
 import {DefaultImages, isEmployer, isIOS, TestIDType} from '../../foundation/theme/constants';
 import {RuvoIcon} from '../../foundation/theme/RuvoIcon';
 import {RuvoImage} from '../../foundation/theme/RuvoImage';
 import {CommonStyles, LoaderStyle, RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {showLogIn} from '../../signin/session/showLogIn';
 
 const other = isEmployer
   ? {
@@ -23,10 +23,6 @@ const other = isEmployer
       page: isIOS ? settings.EMP_APP_STORE_URL : settings.EMP_PLAY_STORE_URL,
     };
 
-function close() {
-  NavigationService.reset('Login');
-  navigate('LoginWithCred');
-}
 const openStore = () =>
   Linking.openURL(other.page).catch((error) => console.warn('The store page does not open', errorFacts(error)));
 
@@ -40,7 +36,7 @@ export function GetApp() {
         aria-label="Close"
         hitSlop={8}
         style={styles.close}
-        onPress={close}
+        onPress={showLogIn}
         testID={TestIDType.Action + 'Close'}
       >
         <RuvoIcon name="cross" size={32} />

@@ -7,6 +7,7 @@ import {errorText, hasFailed} from '../../shell/http/clients';
 import {AuthService} from '../../shell/services/AuthService';
 import {selectAccountSecurityDetails} from '../../shell/store/slices';
 import type {LoginPayload} from '../../shell/store/workflows';
+import {errorMsgs} from '../session/signInRules';
 import {failureText, isRefusal} from '../shared/refusals';
 import {useChallenge} from '../shared/useChallenge';
 
@@ -32,7 +33,7 @@ export function useSecurityAnswer(logIn: LoginPayload) {
       FirebaseAnalytics.logFormSubmission({pageTitle: 'SecurityQuestions', formType: 'SecurityQuestionForm'});
       await enterApp();
     } else if (!isRefusal(answer)) snackBar.show({message: failureText(answer)});
-    else if (errorText(answer) === 'This answer does not match our records.') setIsWrong(true);
+    else if (errorText(answer) === errorMsgs.wrongAnswer) setIsWrong(true);
     // Too many wrong answers: the marketplace has sent a code by e-mail.
     else navigate('IncorrectSecurityAnswers', logIn);
     setIsBusy(false);

@@ -1,5 +1,6 @@
 import {useState} from 'react';
 import {goBack, navigate, type ScreenProps} from '../../foundation/platform/navigation';
+import {useAndroidOTP} from '../phone/useAndroidOTP';
 import {AuthComponent} from '../shared/AuthComponent';
 import {useSecondFactor} from '../shared/useSecondFactor';
 import {tooManyCodes, useTextedCode} from '../shared/useTextedCode';
@@ -11,6 +12,13 @@ export function BackupCode({route}: ScreenProps<'BackupCode'>) {
   const sendCode = useTextedCode();
   const [code, setCode] = useState('');
   const [isTooShort, setIsTooShort] = useState(false);
+
+  function enterCode(text: string) {
+    setCode(text);
+    setIsTooShort(false);
+    forget();
+  }
+  useAndroidOTP(enterCode);
 
   function submit() {
     if (code.length === 6) check(code);
@@ -35,11 +43,7 @@ export function BackupCode({route}: ScreenProps<'BackupCode'>) {
       autoComplete={isBackupCode ? 'off' : 'one-time-code'}
       maxLength={6}
       value={code}
-      setTextInput={(text) => {
-        setCode(text);
-        setIsTooShort(false);
-        forget();
-      }}
+      setTextInput={enterCode}
       showButton1={!isBackupCode}
       button1Title="Resend Code"
       onPressLinkButton1={resend}

@@ -6,6 +6,7 @@ import {goBack, type ScreenProps} from '../../foundation/platform/navigation';
 import {TestIDType} from '../../foundation/theme/constants';
 import {TextStyle} from '../../foundation/theme/theme';
 import {ConsentLine} from '../shared/ConsentLine';
+import {passwordNote} from '../shared/newPassword';
 import {NewPasswordField} from '../shared/NewPasswordField';
 import {PolicyConsent} from '../shared/PolicyConsent';
 import {SignInPage} from '../shared/SignInPage';
@@ -34,7 +35,7 @@ export function CreatePassword({route: {params}}: ScreenProps<'CreatePassword'>)
         placeholderText="Enter New Password"
         text={form.password}
         onChangeText={(password) => form.change({password})}
-        note="Password must contain at least 8 characters with one lowercase letter, one uppercase letter, one number & one special character. No spaces allowed."
+        note={passwordNote}
         returnKeyType="next"
         submitBehavior="submit"
         onSubmitEditing={() => repeatedField.current?.focus()}

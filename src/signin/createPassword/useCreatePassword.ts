@@ -1,7 +1,7 @@
 import {useState} from 'react';
-import {ValidationRules} from '../../foundation/helpers/validation';
 import {navigate, type ScreenProps} from '../../foundation/platform/navigation';
 import {UserType} from '../../foundation/theme/constants';
+import {findPasswordFault} from '../shared/newPassword';
 
 interface Choice {
   password: string;
@@ -11,14 +11,8 @@ interface Choice {
 }
 
 /** The first thing that is wrong, or nothing. */
-export function findProblem({password, repeated, agrees}: Omit<Choice, 'wantsMails'>) {
-  if (!password && !repeated) return 'Choose a password with a minimum of 8 characters.';
-  if (!repeated) return 'Confirm password cannot be empty.';
-  if (!password) return 'New Password cannot be empty.';
-  if (password !== repeated) return 'The two passwords do not match.';
-  if (!ValidationRules.createPassword.pattern.value.test(password)) return 'Password does not meet the criteria.';
-  if (!agrees) return 'Please agree to our T&C and privacy policy.';
-}
+export const findProblem = ({password, repeated, agrees}: Omit<Choice, 'wantsMails'>) =>
+  findPasswordFault(password, repeated) ?? (agrees ? undefined : 'Please agree to our T&C and privacy policy.');
 
 export function useCreatePassword({
   IsExceededInSignup,

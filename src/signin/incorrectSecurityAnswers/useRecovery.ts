@@ -1,4 +1,3 @@
-import {navigate, NavigationService} from '../../foundation/platform/navigation';
 import {resetKeychain, TokenKeychain} from '../../foundation/platform/secureSlots';
 import {setItem} from '../../foundation/platform/storage';
 import {withProgress} from '../../foundation/services/dialogs';
@@ -12,6 +11,7 @@ import {setLoginErrorMsg, setUserDetail} from '../../shell/store/slices';
 import {useAppDispatch} from '../../shell/store/store';
 import type {LoginPayload} from '../../shell/store/workflows';
 import {isOfThisEdition, storeTokens} from '../session/sessionTokens';
+import {showLogIn} from '../session/showLogIn';
 import {failureText} from '../shared/refusals';
 import {useChallenge} from '../shared/useChallenge';
 
@@ -40,8 +40,7 @@ export function useRecovery({
     if (hasFailed(answer)) {
       snackBar.show({message: failureText(answer)});
       dispatch(setLoginErrorMsg(''));
-      NavigationService.reset('Login');
-      navigate('LoginWithCred');
+      showLogIn();
       return false;
     }
     if (!isOfThisEdition(answer.data.access_token)) {

@@ -1,6 +1,7 @@
-import {StyleSheet, Switch, Text, View} from 'react-native';
+import {StyleSheet, Text, View} from 'react-native';
+import {RuvoSwitch} from '../../foundation/controls/RuvoSwitch';
 import {TestIDType} from '../../foundation/theme/constants';
-import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {TextStyle} from '../../foundation/theme/theme';
 
 interface Props {
   value: boolean;
@@ -13,13 +14,11 @@ interface Props {
 export const BiometricSwitch = ({value, onValueChange, disabled, biometryType}: Props) => (
   <View style={styles.line}>
     <Text style={TextStyle.REGULAR_MEDIUM}>Enable {biometryType}</Text>
-    <Switch
+    <RuvoSwitch
       value={value}
       onValueChange={onValueChange}
       disabled={disabled}
-      trackColor={{true: RuvoColor.PRIMARY, false: RuvoColor.GREY300}}
-      thumbColor={RuvoColor.WHITE}
-      accessibilityLabel={`Enable ${biometryType}`}
+      label={`Enable ${biometryType}`}
       testID={TestIDType.RadioButton + 'Switch'}
     />
   </View>

@@ -6,9 +6,10 @@ import {useAppDispatch} from '../../shell/store/store';
 import {workflowActions} from '../../shell/store/workflows';
 import {PIN_TYPE} from '../session/signInRules';
 import {AuthComponent} from '../shared/AuthComponent';
+import {SMS} from '../shared/phoneWays';
 import {useChallenge} from '../shared/useChallenge';
 import {tooManyCodes, useTextedCode} from '../shared/useTextedCode';
-import {BACKUP_CODE, otherWays, SMS} from './otherWays';
+import {BACKUP_CODE, otherWays} from './otherWays';
 
 /** For those who don't have their authenticator app at hand. */
 export function PostTwoFactorAuth() {

@@ -18,6 +18,7 @@ import type {LoginPayload, Run, Workflow} from '../../shell/store/workflows';
 import {failureText} from '../shared/refusals';
 import {getUserDetail} from './accountWorkflows';
 import {localSessionIsCleared} from './logout';
+import {openSecondStep} from './openSecondStep';
 import {isOfThisEdition, storeTokens} from './sessionTokens';
 import {errorMsgs} from './signInRules';
 
@@ -126,10 +127,8 @@ async function openChallenge(payload: LoginPayload, run: Run) {
 
   run.dispatch(setShowLoader(false));
   run.dispatch(setAccountSecurityDetails(details));
-  if (!IsUserHasVerifiedPhoneNumber) navigate('VerifyPhoneLogin', payload);
-  else if (SecurityType === 0) navigate('AccountSecurity');
-  else if (asksQuestion) navigate('AnswerSecurityQues', payload);
-  else navigate('TwoFactorAuth');
+  if (IsUserHasVerifiedPhoneNumber) openSecondStep(SecurityType, payload);
+  else navigate('VerifyPhoneLogin', payload);
 }
 
 async function showRefusal(refusal: ApiErrorResult, payload: LoginPayload, {dispatch, pause}: Run) {

@@ -1,16 +1,13 @@
-import {errorText, hasFailed, wasCanceled} from '../../shell/http/clients';
+import {hasFailed, wasCanceled} from '../../shell/http/clients';
 import {fireEvent} from '../../foundation/platform/appEvents';
-import {navigate} from '../../foundation/platform/navigation';
+import {navigate, navigationRef} from '../../foundation/platform/navigation';
 import {AuthService} from '../../shell/services/AuthService';
 import {setCheckOTPError, setShowLoader, setValidatedGoogleAuth} from '../../shell/store/slices';
 import {latestOnly, type Workflow, type Workflows} from '../../shell/store/workflows';
-import {failureText, isRefusal} from '../shared/refusals';
+import {failureText, isAttemptLimit, isRefusal} from '../shared/refusals';
 import {getCashAccountBalance, getUserDetail, proceedToAuthStack} from './accountWorkflows';
 import {login} from './login';
 import {logout} from './logout';
-import {errorMsgs} from './signInRules';
-
-const tooManyAttempts = [errorMsgs.tooManyAttempts, 'Too many failed attempts'];
 
 /** The code that lets somebody choose a new password. */
 const submitOtp: Workflow<'SUBMIT_OTP'> = async ({payload}, {dispatch, pause}) => {
@@ -18,11 +15,13 @@ const submitOtp: Workflow<'SUBMIT_OTP'> = async ({payload}, {dispatch, pause}) =
   dispatch(setCheckOTPError(''));
   dispatch(setShowLoader(true));
   const answer = await pause(AuthService.submitOtp(email, verificationMode, verificationCode));
+  // Whoever has gone back to the log-in form meanwhile stays there.
+  if (navigationRef.getCurrentRoute()?.name !== 'OtpScreen') return;
   dispatch(setShowLoader(false));
   if (!hasFailed(answer)) {
     if (answer.data) navigate('ResetPassword', {email});
-  } else if (tooManyAttempts.includes(errorText(answer))) navigate('IncorrectVerification');
-  else dispatch(setCheckOTPError(errorText(answer)));
+  } else if (isAttemptLimit(answer)) navigate('IncorrectVerification');
+  else dispatch(setCheckOTPError(failureText(answer)));
 };
 
 /** An authenticator's code, a backup code or a texted one. */

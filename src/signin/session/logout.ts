@@ -1,6 +1,5 @@
 import {isAxiosError} from 'axios';
 import {fireEvent} from '../../foundation/platform/appEvents';
-import {navigate, NavigationService} from '../../foundation/platform/navigation';
 import {TokenKeychain} from '../../foundation/platform/secureSlots';
 import {RuvoAndroidGoogleSignin} from '../../foundation/platform/social';
 import {getItem, removeItem} from '../../foundation/platform/storage';
@@ -12,6 +11,7 @@ import {PushTokenService} from '../../shell/services/PushTokenService';
 import {selectIsLoggedIn, setIsLoggedIn, setSignOut, type State} from '../../shell/store/slices';
 import {workflowActions, type AppDispatch, type Workflow} from '../../shell/store/workflows';
 import {tokensAreWritten} from './sessionTokens';
+import {showLogIn} from './showLogIn';
 
 /** Whatever goes wrong, signing out goes on. */
 const guarded = <Value>(step: Promise<Value>) => step.catch(() => undefined);
@@ -26,10 +26,7 @@ export const logout: Workflow<'LOGOUT'> = async ({fromLogin}, {dispatch}) => {
   startNewSession();
   dispatch(setSignOut());
   dispatch(setIsLoggedIn(false));
-  if (fromLogin) {
-    NavigationService.reset('Login');
-    navigate('LoginWithCred');
-  }
+  if (fromLogin) showLogIn();
 
   if (clearing) return;
   clearing = clearLocalSession();

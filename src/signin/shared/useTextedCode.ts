@@ -3,6 +3,7 @@ import {useModal} from '../../foundation/services/OverlayProvider';
 import {useSnackBar} from '../../foundation/services/SnackBar';
 import {hasFailed} from '../../shell/http/clients';
 import {AuthService} from '../../shell/services/AuthService';
+import {errorMsgs} from '../session/signInRules';
 import {failureText} from './refusals';
 
 /** Has a second-factor code texted to the verified phone. Answers false when no more codes may be sent. */
@@ -13,7 +14,7 @@ export function useTextedCode() {
   return async function send({isSMS}: {isSMS?: boolean}) {
     const answer = await withProgress(modal, AuthService.sendGoogleAuthOTP(isSMS ? 2 : 4));
     if (hasFailed(answer)) snackBar.show({message: failureText(answer)});
-    return hasFailed(answer) || answer.data.Message !== 'User exceeded the resend attempts';
+    return hasFailed(answer) || answer.data.Message !== errorMsgs.tooManyResends;
   };
 }
 

@@ -1,11 +1,7 @@
-import {goBack, navigate, NavigationService, type ScreenProps} from '../../foundation/platform/navigation';
+import {goBack, navigate, type ScreenProps} from '../../foundation/platform/navigation';
+import {showLogIn} from '../session/showLogIn';
 import {AuthComponent} from '../shared/AuthComponent';
 import {useVerifyEmail} from './useVerifyEmail';
-
-function openLogIn() {
-  NavigationService.reset('Login');
-  navigate('LoginWithCred');
-}
 
 /** The last step of signing up: the code that went to the new address. */
 export function VerifyEmail({route: {params}}: ScreenProps<'VerifyEmail'>) {
@@ -43,7 +39,7 @@ export function VerifyEmail({route: {params}}: ScreenProps<'VerifyEmail'>) {
       showFooter
       footerText="Already have an account?"
       footerButtonText="Log In"
-      onPressFooterButton={openLogIn}
+      onPressFooterButton={showLogIn}
     />
   );
 }

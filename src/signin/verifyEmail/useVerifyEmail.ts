@@ -45,7 +45,7 @@ export function useVerifyEmail({
       deviceInfo,
     });
     if (hasFailed(answer)) {
-      const isWrong = errorText(answer).toLowerCase() === 'invalid verification code';
+      const isWrong = errorText(answer).toLowerCase() === errorMsgs.wrongVerificationCode;
       setMessage(isWrong ? 'Incorrect Code. Please try again.' : failureText(answer));
       if (errorText(answer) === errorMsgs.tooManyAttempts) setIsExceeded(true);
     } else if (answer.data.Data === true) {

@@ -1,0 +1,30 @@
+import {useForm} from '../../foundation/controls/useForm';
+import {useCancelOnClose} from '../../foundation/helpers/requests';
+import {ValidationRules} from '../../foundation/helpers/validation';
+import {navigate} from '../../foundation/platform/navigation';
+import {isEmployer} from '../../foundation/theme/constants';
+import {hasFailed} from '../../shell/http/clients';
+import {AuthService} from '../../shell/services/AuthService';
+import {failureText} from '../shared/refusals';
+
+const {required, pattern} = ValidationRules.email;
+const noAccount = `This email address is not associated with an ${isEmployer ? 'employer' : 'freelancer'} account.`;
+
+export function useForgotPassword() {
+  const screen = useCancelOnClose();
+
+  return useForm({
+    values: {email: ''},
+    checks: {email: (email) => (!email.trim() ? required : !pattern.value.test(email) && pattern.message)},
+    async submit({email}) {
+      const signal = screen();
+      const answer = await AuthService.emailExists(email);
+      if (signal.aborted) return;
+      if (hasFailed(answer)) return failureText(answer);
+      const account = answer.data;
+      if (!account) return noAccount;
+      if (account.UserType === (isEmployer ? 'Freelancer' : 'Employer')) navigate('GetApp');
+      else navigate('GetOTPMode', {email, phoneDetails: account});
+    },
+  });
+}

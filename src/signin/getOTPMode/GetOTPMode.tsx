@@ -1,0 +1,36 @@
+import {useState} from 'react';
+import {navigate, type ScreenProps} from '../../foundation/platform/navigation';
+import {AuthComponent} from '../shared/AuthComponent';
+import {rememberedPassword} from '../shared/rememberedPassword';
+import {useResetCode} from '../shared/useResetCode';
+import {EMAIL, modeOf, resetWays} from './resetWays';
+
+export function GetOTPMode({route}: ScreenProps<'GetOTPMode'>) {
+  const {email, phoneDetails} = route.params;
+  const {isSending, sendCode} = useResetCode();
+  const [chosen, setChosen] = useState(EMAIL);
+  const ways = resetWays(email, phoneDetails);
+
+  async function send() {
+    const verificationMode = modeOf(chosen);
+    if (await sendCode(email, verificationMode))
+      navigate('OtpScreen', {email, verificationMode, verifyIdentityOptions: ways});
+  }
+
+  return (
+    <AuthComponent
+      title="Reset Your Password"
+      descriptionText="For verification purpose, we would send you a 6-digit code to confirm it is really you. Please choose where you would like to receive this code."
+      showVerifyIdentitySection
+      verifyIdentityOptions={ways}
+      selectedOption={chosen}
+      handleCheck={({Id}) => setChosen(Id)}
+      showSubmitButton
+      submitButtonText="Send"
+      isLoading={isSending}
+      onPressSubmitButton={send}
+      {...rememberedPassword}
+      footerButtonName="LogIn"
+    />
+  );
+}

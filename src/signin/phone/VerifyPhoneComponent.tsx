@@ -1,0 +1,81 @@
+import {useImperativeHandle, type Ref} from 'react';
+import {StyleSheet, Text, View} from 'react-native';
+import {APIErrorBanner} from '../../foundation/controls/APIErrorBanner';
+import type {Country} from '../../foundation/tables/countries';
+import {TestIDType} from '../../foundation/theme/constants';
+import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {ChannelCard} from './ChannelCard';
+import {CountryCodeTextInput} from './CountryCodeTextInput';
+import type {PhoneCodeRequest} from './phoneRules';
+import {usePhoneForm} from './usePhoneForm';
+
+export interface PhoneForm {
+  /** Settles with what was sent, or with nothing when the user sees why it was not. `resend` counts from 1. */
+  sendCode: (resend?: number) => Promise<PhoneCodeRequest | undefined>;
+  setCountry: (country: Country) => void;
+}
+
+interface Props {
+  ref?: Ref<PhoneForm>;
+  /** Chosen to begin with: `id` 1 is WhatsApp, 2 SMS. */
+  verificationMode?: {id: number};
+  /** No choice: the code goes the way of `verificationMode`. */
+  disableOtpOptions?: boolean;
+  /** The keyboard's "done": whoever shows this has the button. */
+  onSubmit?: () => void;
+}
+
+/** Asks for a phone number and for the way that a code takes to it. */
+export function VerifyPhoneComponent({ref, verificationMode, disableOtpOptions = false, onSubmit}: Props) {
+  const form = usePhoneForm({channel: verificationMode?.id, isChannelFixed: disableOtpOptions});
+  useImperativeHandle(ref, () => ({sendCode: form.sendCode, setCountry: form.setCountry}));
+
+  return (
+    <View>
+      <APIErrorBanner
+        isAPISuccess={!form.message}
+        errorMsgForUnsuccessfulAPI={form.message}
+        viewStyle={styles.banner}
+        testID={TestIDType.Error + 'Banner'}
+      />
+      <Text style={styles.label}>Enter Phone Number</Text>
+      <CountryCodeTextInput
+        placeholder="Enter Phone Number"
+        value={form.number}
+        onChangeText={form.typeNumber}
+        errorMsg={form.numberError}
+        country={form.country}
+        onSelectCountry={form.setCountry}
+        onSubmitEditing={onSubmit}
+        containerStyle={styles.number}
+        testID={TestIDType.TextInput + 'Phone'}
+      />
+      {!disableOtpOptions && <Text style={styles.question}>How would you like to verify your number?</Text>}
+      <Text style={styles.hint}>You will receive a 6-digit code</Text>
+      {!disableOtpOptions && (
+        <View style={styles.cards} accessibilityRole="radiogroup">
+          {form.options.map((option) => (
+            <ChannelCard
+              key={option.id}
+              option={option}
+              isSelected={option.id === form.channel}
+              onSelect={() => form.selectChannel(option.id)}
+              allowsConnect={form.allowsConnect}
+              onAllowConnect={form.setAllowsConnect}
+            />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: {marginBottom: 16},
+  label: {...TextStyle.MEDIUM_MEDIUM, marginBottom: 8},
+  // The box and one line of error, so that nothing moves when it shows.
+  number: {minHeight: 48 + 24},
+  question: {...TextStyle.MEDIUM_LARGE, marginTop: 8},
+  hint: {...TextStyle.REGULAR_MEDIUM, color: RuvoColor.GREY400, marginTop: 4},
+  cards: {gap: 12, marginTop: 16},
+});

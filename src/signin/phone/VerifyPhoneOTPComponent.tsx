@@ -1,0 +1,113 @@
+import {useImperativeHandle, useRef, useState, type Ref} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {APIErrorBanner} from '../../foundation/controls/APIErrorBanner';
+import {RuvoLabelTextInput} from '../../foundation/controls/RuvoLabelTextInput';
+import {withProgress} from '../../foundation/services/dialogs';
+import {useModal} from '../../foundation/services/OverlayProvider';
+import {TestIDType} from '../../foundation/theme/constants';
+import {hasFailed} from '../../shell/http/clients';
+import {JobsService} from '../../shell/services/JobsService';
+import {TextLink} from '../shared/TextLink';
+import {useCountdown} from '../shared/useCountdown';
+import {codeFailure, isPhoneLimit, sendFailure, type PhoneCodeRequest} from './phoneRules';
+import {useAndroidOTP} from './useAndroidOTP';
+
+export interface PhoneCodeCheck {
+  /** False when the code was refused; the user then sees why. */
+  verifyCode: () => Promise<boolean>;
+}
+
+interface Props {
+  ref?: Ref<PhoneCodeCheck>;
+  /** What the code was asked for with. */
+  payload: PhoneCodeRequest;
+  /** The keyboard's "done": whoever shows this has the button. */
+  onSubmit?: () => void;
+}
+
+/** Takes the code that was sent to a phone, and sends another one. */
+export function VerifyPhoneOTPComponent({ref, payload, onSubmit}: Props) {
+  const modal = useModal();
+  const [code, setCode] = useState('');
+  const [message, setMessage] = useState('');
+  const [hasReachedLimit, setHasReachedLimit] = useState(false);
+  const {secondsLeft, restart} = useCountdown(30);
+  /** Of the next code to this number. */
+  const resend = useRef(2);
+
+  function type(text: string) {
+    // Codes are often pasted as "123 456".
+    setCode(text.replace(/\D/g, '').slice(0, 6));
+    setMessage('');
+  }
+  useAndroidOTP(type);
+
+  async function verifyCode() {
+    if (code.length < 6) {
+      setMessage('Enter 6-digit code');
+      return false;
+    }
+    setMessage('');
+    const answer = await JobsService.verifyPhoneNumber({
+      processType: payload.processType,
+      verificationCode: code,
+      isConnectAllowed: payload.whatsappConnectAllowed,
+    });
+    if (hasFailed(answer)) setMessage(codeFailure(answer));
+    return !hasFailed(answer);
+  }
+  useImperativeHandle(ref, () => ({verifyCode}));
+
+  async function sendAgain() {
+    const answer = await withProgress(modal, JobsService.sendVerificationCode({...payload, resend: resend.current}));
+    if (hasFailed(answer)) {
+      setMessage(sendFailure(answer));
+      setHasReachedLimit(isPhoneLimit(answer));
+      return;
+    }
+    resend.current += 1;
+    // The new code makes the old one worthless.
+    type('');
+    restart();
+  }
+
+  return (
+    <View>
+      <View style={styles.banner}>
+        <APIErrorBanner
+          isAPISuccess={!message}
+          errorMsgForUnsuccessfulAPI={message}
+          testID={TestIDType.Error + 'Banner'}
+        />
+      </View>
+      <RuvoLabelTextInput
+        label="Please enter the 6-digit code to continue"
+        marginTop={0}
+        value={code}
+        onChangeText={type}
+        keyboardType="number-pad"
+        returnKeyType="done"
+        autoFocus
+        autoComplete="one-time-code"
+        textContentType="oneTimeCode"
+        onSubmitEditing={onSubmit}
+        testID={TestIDType.TextInput + 'Otp'}
+      />
+      {!hasReachedLimit && (
+        <TextLink
+          title={secondsLeft > 0 ? `Resend Code (${secondsLeft} Seconds)` : 'Resend Code'}
+          onPress={sendAgain}
+          disabled={secondsLeft > 0}
+          name="OtpResend"
+          style={styles.resend}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Room for a message of one line, so that the field stays where it is.
+  banner: {minHeight: 12 + 44 + 12, paddingVertical: 12},
+  resend: {alignSelf: 'flex-start', marginVertical: 8},
+});

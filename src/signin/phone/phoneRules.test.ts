@@ -1,0 +1,40 @@
+import {CountryCodes} from '../../foundation/tables/countries';
+import {channelsFor} from './channels';
+import {findCountries, readPhoneNumber, withoutDialCode} from './phoneRules';
+
+const countryOf = (name: string) => CountryCodes.find((country) => country.name === name)!;
+
+test.each([
+  ['44', ['Angola', 'Bermuda', 'Guernsey', 'Isle of Man', 'Jersey', 'United Kingdom']],
+  ['+44', ['Guernsey', 'Isle of Man', 'Jersey', 'United Kingdom']],
+  ['IND', ['British Indian Ocean Territory', 'India']],
+])('the search for "%s" finds %j', (search, found) =>
+  // Indonesia is banned.
+  expect(findCountries(search, [{Abbreviation: 'ID'}]).map(({name}) => name)).toEqual(found),
+);
+
+test.each([
+  ['+1 (512) 555-0100', '5125550100'],
+  ['512 555-0100', '5125550100'],
+  ['', ''],
+])('of the stored number "%s" the form shows "%s"', (stored, shown) => expect(withoutDialCode(stored)).toBe(shown));
+
+test.each([
+  ['United States', '5125550100', '+15125550100'],
+  ['United States', '555010', undefined],
+  ['Germany', '015123456789', '+4915123456789'],
+  ['Italy', '0612345678', '+390612345678'],
+  ['Jamaica', '2101234', '+18762101234'],
+  ['Bouvet Island', '12345678', undefined],
+])('in %s "%s" is the number %s', (name, typed, phone) => expect(readPhoneNumber(typed, countryOf(name))).toBe(phone));
+
+test.each([
+  ['Portugal', ['Whatsapp', 'Text/SMS'], undefined],
+  ['Jordan', ['Whatsapp'], 1],
+  ['China', ['Text/SMS'], 2],
+])('in %s the code can come by %j', (name, ways, only) => {
+  // China's networks would drop it too, but one way has to be left.
+  const channels = channelsFor(countryOf(name), ['JO', 'CN']);
+  expect(channels.options.filter(({isDisabled}) => !isDisabled).map(({title}) => title)).toEqual(ways);
+  expect(channels.only).toBe(only);
+});

@@ -1,0 +1,89 @@
+import {parsePhoneNumberFromString, type CountryCode} from 'libphonenumber-js';
+import {VerificationMode} from '../../foundation/tables/codes';
+import {CountryCodes, type Country} from '../../foundation/tables/countries';
+import {errorText, type ApiErrorResult} from '../../shell/http/clients';
+import type {AccountSecurityDetails} from '../../shell/services/records/signIn';
+import {errorMsgs} from '../session/signInRules';
+import {failureText} from '../shared/refusals';
+
+/** What asks for a code; sent once more, it asks for another one. */
+export interface PhoneCodeRequest {
+  /** In small letters. */
+  countryAbbreviation: string;
+  verificationMode: number;
+  /** "+", dial code and number. */
+  phone: string;
+  /** 1 for the first code to this number, 2 for the next … */
+  resend: number;
+  /** The dial code without "+". */
+  phoneCode: string;
+  processType: number;
+  whatsappConnectAllowed: boolean;
+}
+
+export const unitedStates = CountryCodes.find(({code}) => code === 'US')!;
+
+/** The digits of a number that may begin with a dial code and hold blanks, brackets and hyphens. */
+export function withoutDialCode(phone: string) {
+  const dialCode = CountryCodes.find((country) => phone.startsWith(country.dialCode))?.dialCode ?? '';
+  return phone.slice(dialCode.length).replace(/\D/g, '');
+}
+
+/** In the international form, or undefined when the country has no such number. A leading trunk "0" is left out. */
+export function readPhoneNumber(number: string, {code, dialCode}: Country) {
+  // Where the dial code holds the area too ("+1876"), the number alone is not complete.
+  const [phone] = [number, dialCode + number]
+    .map((text) => parsePhoneNumberFromString(text, code as CountryCode))
+    .filter((found) => found?.isValid());
+  return phone?.number;
+}
+
+type Banned = readonly {Abbreviation: string}[];
+export const isBanned = (code: string, banned: Banned) => banned.some(({Abbreviation}) => Abbreviation.includes(code));
+
+/** By the beginning of the search: part of the dial code, or part of the name. */
+export function findCountries(search: string, banned: Banned) {
+  const text = search.toLowerCase();
+  const field = /^[+\d]/.test(text) ? 'dialCode' : 'name';
+  return CountryCodes.filter(
+    (country) => !isBanned(country.code, banned) && country[field].toLowerCase().includes(text),
+  );
+}
+
+const tooMany = 'You have made too many attempts. Please contact our support team directly so we can assist you.';
+
+export const isPhoneLimit = (answer: ApiErrorResult) =>
+  answer.Error.ErrorCode === 500 && errorText(answer) === errorMsgs.tooManyFailedAttempts;
+
+export const sendFailure = (answer: ApiErrorResult) => (isPhoneLimit(answer) ? tooMany : failureText(answer));
+
+export function codeFailure(answer: ApiErrorResult) {
+  const {ErrorCode} = answer.Error;
+  const words: string[] = [errorMsgs.wrongCode, errorMsgs.wrongVerificationCode];
+  return ErrorCode === 400 || ErrorCode === 412 || words.includes(errorText(answer).toLowerCase())
+    ? 'Incorrect Code. Please try again.'
+    : sendFailure(answer);
+}
+
+/** The title of the screens that take the code. */
+export const codeTitle = ({verificationMode}: PhoneCodeRequest) =>
+  verificationMode === VerificationMode.WhatsApp ? 'Verify Your WhatsApp Number' : 'Verify Your Phone Number';
+
+/** What the challenges after the phone code read of the number that was just verified. */
+export function withVerifiedPhone(
+  details: Partial<AccountSecurityDetails>,
+  {phone, phoneCode}: PhoneCodeRequest,
+): Partial<AccountSecurityDetails> {
+  const country = CountryCodes.find(({dialCode}) => dialCode === `+${phoneCode}`);
+  return {
+    ...details,
+    IsUserHasVerifiedPhoneNumber: true,
+    PhoneDetails: {
+      IsSMSBlocked: false,
+      CountryAbbreviation: '',
+      ...details.PhoneDetails,
+      MaskedPhoneNumber: `******${phone.slice(-4)}`,
+      ...(country && {CountryAbbreviation: country.code}),
+    },
+  };
+}

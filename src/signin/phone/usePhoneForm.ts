@@ -1,0 +1,133 @@
+import {useEffect, useState} from 'react';
+import {useSelector} from 'react-redux';
+import {showProgressModal} from '../../foundation/services/dialogs';
+import {useModal} from '../../foundation/services/OverlayProvider';
+import {useSnackBar} from '../../foundation/services/SnackBar';
+import {VerificationProcessType} from '../../foundation/tables/codes';
+import {CountryCodes, type Country} from '../../foundation/tables/countries';
+import {hasFailed} from '../../shell/http/clients';
+import {JobsService} from '../../shell/services/JobsService';
+import {
+  selectBannedCountriesList,
+  selectCountryCodeByIP,
+  selectSmsBlockedCountriesList,
+  selectUserDetail,
+} from '../../shell/store/slices';
+import {useAppDispatch} from '../../shell/store/store';
+import {workflowActions} from '../../shell/store/workflows';
+import {channelsFor, isWhatsAppRestricted, modeOf, WHATSAPP} from './channels';
+import {
+  isBanned,
+  readPhoneNumber,
+  sendFailure,
+  unitedStates,
+  withoutDialCode,
+  type PhoneCodeRequest,
+} from './phoneRules';
+
+export function usePhoneForm({channel = WHATSAPP, isChannelFixed}: {channel?: number; isChannelFixed: boolean}) {
+  const {PhoneNumber} = useSelector(selectUserDetail);
+  const smsBlocked = useSelector(selectSmsBlockedCountriesList);
+  const [number, setNumber] = useState(() => withoutDialCode(PhoneNumber ?? ''));
+  const [numberError, setNumberError] = useState('');
+  const [message, setMessage] = useState('');
+  const [allowsConnect, setAllowsConnect] = useState(true);
+  const [chosenCountry, setCountry] = useState<Country>();
+  const [chosenChannel, selectChannel] = useState(channel);
+
+  useCoverUntilCountriesAreKnown();
+  const country = useCountryOfConnection(chosenCountry) ?? unitedStates;
+
+  const {options, only} = channelsFor(country, smsBlocked);
+  // Stays chosen when the user goes on to a country that leaves the choice.
+  if (!isChannelFixed && only && chosenChannel !== only) selectChannel(only);
+  useRestrictionNotice(!isChannelFixed && isWhatsAppRestricted(country) ? country : undefined);
+
+  /** Settles with what was sent, or with nothing when the user sees why it was not. */
+  async function sendCode(resend = 1): Promise<PhoneCodeRequest | undefined> {
+    const phone = readPhoneNumber(number, country);
+    if (!phone) {
+      setNumberError(number ? 'Your phone number is not valid' : 'This field is required');
+      return undefined;
+    }
+    setMessage('');
+    const request: PhoneCodeRequest = {
+      countryAbbreviation: country.code.toLowerCase(),
+      verificationMode: modeOf(chosenChannel),
+      phone,
+      resend,
+      phoneCode: country.dialCode.slice(1),
+      processType: VerificationProcessType.PhoneVerification,
+      whatsappConnectAllowed: allowsConnect,
+    };
+    const answer = await JobsService.sendVerificationCode(request);
+    if (!hasFailed(answer)) return request;
+    setMessage(sendFailure(answer));
+    return undefined;
+  }
+
+  return {
+    number,
+    numberError,
+    message,
+    country,
+    setCountry,
+    options,
+    channel: chosenChannel,
+    selectChannel,
+    allowsConnect,
+    setAllowsConnect,
+    sendCode,
+    typeNumber(text: string) {
+      setNumber(text);
+      setMessage('');
+      setNumberError('');
+    },
+  };
+}
+
+/** Where the phone seems to be, unless the user has chosen a country. */
+function useCountryOfConnection(chosen?: Country) {
+  const byIP = useSelector(selectCountryCodeByIP);
+  const banned = useSelector(selectBannedCountriesList);
+  if (chosen) return chosen;
+  if (!byIP || !banned.length || isBanned(byIP.CountryCode, banned)) return undefined;
+  return CountryCodes.find(({code}) => code === byIP.CountryCode);
+}
+
+const LONGEST_WAIT = 5000;
+
+/** Which countries get codes, and how, decides what the form offers. Without an answer the server will have to refuse. */
+function useCoverUntilCountriesAreKnown() {
+  const dispatch = useAppDispatch();
+  const modal = useModal();
+  const banned = useSelector(selectBannedCountriesList);
+  const isKnown = !!useSelector(selectSmsBlockedCountriesList) && banned.length > 0;
+
+  useEffect(() => {
+    dispatch({type: workflowActions.GET_BANNED_COUNTRIES_LIST});
+    dispatch({type: workflowActions.GET_SMS_BLOCKED_COUNTRIES_LIST});
+  }, [dispatch]);
+
+  useEffect(() => {
+    if (isKnown) return;
+    showProgressModal(modal);
+    const timer = setTimeout(modal.close, LONGEST_WAIT);
+    return () => {
+      clearTimeout(timer);
+      modal.close();
+    };
+  }, [isKnown, modal]);
+}
+
+function useRestrictionNotice(country?: Country) {
+  const snackBar = useSnackBar();
+  useEffect(() => {
+    if (!country) return;
+    snackBar.show({
+      message:
+        'WhatsApp currently does not support sending business messages to users in the selected country. Please try another method.',
+    });
+    return snackBar.dismiss;
+  }, [country, snackBar]);
+}

@@ -1,0 +1,36 @@
+import {useForm} from '../../foundation/controls/useForm';
+import {useCancelOnClose} from '../../foundation/helpers/requests';
+import {useSnackBar} from '../../foundation/services/SnackBar';
+import {hasFailed} from '../../shell/http/clients';
+import {AuthService} from '../../shell/services/AuthService';
+import {setCheckOTPError} from '../../shell/store/slices';
+import {useAppDispatch} from '../../shell/store/store';
+import {showLogIn} from '../session/showLogIn';
+import {findPasswordFault} from '../shared/newPassword';
+import {failureText} from '../shared/refusals';
+
+export function useResetPassword(email: string) {
+  const dispatch = useAppDispatch();
+  const snackBar = useSnackBar();
+  const screen = useCancelOnClose();
+
+  return useForm({
+    values: {password: '', repeated: ''},
+    async submit({password, repeated}) {
+      const fault = findPasswordFault(password, repeated);
+      if (fault) return fault;
+
+      const signal = screen();
+      const answer = await AuthService.resetPassword(email, password);
+      if (hasFailed(answer)) {
+        const message = failureText(answer);
+        // The code may have run out: its screen, one step back, then says so too.
+        dispatch(setCheckOTPError(message));
+        snackBar.show({message});
+      } else if (answer.data) {
+        snackBar.show({message: 'Your password has been successfully reset.'});
+        if (!signal.aborted) showLogIn();
+      }
+    },
+  });
+}

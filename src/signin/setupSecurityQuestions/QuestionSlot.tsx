@@ -1,0 +1,73 @@
+import {StyleSheet, Text, View} from 'react-native';
+import {DropDownPicker} from '../../foundation/controls/DropDownPicker';
+import {RuvoLabelTextInput} from '../../foundation/controls/RuvoLabelTextInput';
+import {RuvoTextInput} from '../../foundation/controls/RuvoTextInput';
+import {TestIDType} from '../../foundation/theme/constants';
+import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import type {SecurityQuestion} from '../../shell/services/records/signIn';
+import {emptySlot, isOwn, type Slot} from './questionSlots';
+
+interface Props {
+  /** From 1. */
+  place: number;
+  slot: Slot;
+  questions: SecurityQuestion[];
+  onChange: (change: Partial<Slot>) => void;
+  hasQuestionError: boolean;
+  hasAnswerError: boolean;
+}
+
+export function QuestionSlot({place, slot, questions, onChange, hasQuestionError, hasAnswerError}: Props) {
+  const {question, ownText, answer, storedAnswer} = slot;
+  return (
+    <View style={styles.slot}>
+      <Text style={styles.label}>Question {place}</Text>
+      {isOwn(slot) ? (
+        <RuvoTextInput
+          aria-label={`Question ${place}`}
+          autoFocus={storedAnswer === undefined}
+          autoCapitalize="none"
+          value={ownText}
+          onChangeText={(text) => onChange({ownText: text})}
+          isError={hasQuestionError}
+          rightIcon="cross"
+          rightIconColor={RuvoColor.BLACK}
+          rightIconPress={() => onChange({...emptySlot, question: undefined, storedAnswer: undefined})}
+          rightIconTestID={TestIDType.Action + 'Cross' + place}
+          testID={TestIDType.TextInput + 'Question' + place}
+        />
+      ) : (
+        <DropDownPicker
+          data={questions}
+          labelField="Question"
+          valueField="QuestionID"
+          defaultValue={question ?? null}
+          placeholder="Select or enter a question"
+          onChange={(chosen) => onChange({question: chosen, answer: '', storedAnswer: undefined})}
+          isError={hasQuestionError}
+          testID={TestIDType.DropDown + 'Question' + place}
+        />
+      )}
+      <RuvoLabelTextInput
+        label={`Answer ${place}`}
+        marginTop={16}
+        placeholder="Your Answer"
+        secureTextEntry
+        autoCapitalize="none"
+        autoComplete="off"
+        value={answer}
+        onChangeText={(text) => onChange({answer: text})}
+        isError={hasAnswerError}
+        // A hidden answer cannot be corrected, only typed anew.
+        onFocus={() => answer && answer === storedAnswer && onChange({answer: ''})}
+        onBlur={() => !answer && storedAnswer && onChange({answer: storedAnswer})}
+        testID={TestIDType.TextInput + 'Answer' + place}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  slot: {marginTop: 24},
+  label: {...TextStyle.MEDIUM_MEDIUM, marginBottom: 8},
+});

@@ -1,0 +1,96 @@
+import {useRef} from 'react';
+import {StyleSheet, Text, View, type ScrollView} from 'react-native';
+import {APIErrorBanner} from '../../foundation/controls/APIErrorBanner';
+import {BackButtonHeader} from '../../foundation/controls/BackButtonHeader';
+import {FormFrame} from '../../foundation/controls/FormFrame';
+import {Loader} from '../../foundation/controls/Loader';
+import {RuvoButton} from '../../foundation/controls/RuvoButton';
+import {RuvoOutlineButton} from '../../foundation/controls/RuvoOutlineButton';
+import type {ScreenProps} from '../../foundation/platform/navigation';
+import {TestIDType} from '../../foundation/theme/constants';
+import {LoaderStyle, RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {AccountSecurityHeader} from '../shared/AccountSecurityHeader';
+import {QuestionSlot} from './QuestionSlot';
+import {useSecurityQuestions} from './useSecurityQuestions';
+
+/** Chooses the questions that protect the account: while signing in, or later from the settings. */
+export function SetupSecurityQuestions({route}: ScreenProps<'SetupSecurityQuestions'>) {
+  const isEditing = !!route.params?.IsEditAccount;
+  const page = useRef<ScrollView>(null);
+  const form = useSecurityQuestions(route.params ?? {}, () => page.current?.scrollTo({y: 0}));
+
+  const confirm = (
+    <RuvoButton
+      title="Confirm"
+      onPress={form.confirm}
+      marginStart={isEditing ? 8 : 0}
+      testID={TestIDType.Action + 'Continue'}
+    />
+  );
+
+  return (
+    <FormFrame
+      ref={page}
+      header={
+        isEditing ? (
+          <BackButtonHeader title="Setup Security Questions" onBackPress={form.leave} />
+        ) : (
+          <AccountSecurityHeader />
+        )
+      }
+      actions={
+        isEditing &&
+        form.lists && (
+          <>
+            <RuvoOutlineButton title="Cancel" onPress={form.leave} testID={TestIDType.Action + 'Cancel'} />
+            {confirm}
+          </>
+        )
+      }
+    >
+      {!form.lists ? (
+        <Loader size="large" style={LoaderStyle} />
+      ) : (
+        <>
+          {form.mustChange && (
+            <View style={styles.notice} testID={TestIDType.View + 'ChangeSQ'}>
+              <Text style={TextStyle.MEDIUM_MEDIUM}>Change your security questions before proceeding</Text>
+            </View>
+          )}
+          <APIErrorBanner
+            isAPISuccess={!form.fault}
+            errorMsgForUnsuccessfulAPI={form.fault?.message}
+            testID={TestIDType.Error + 'Banner'}
+          />
+          {!isEditing && (
+            <View style={styles.heading}>
+              <Text style={TextStyle.SEMIBOLD_XXLARGE} accessibilityRole="header">
+                Account Security
+              </Text>
+              <Text style={styles.subtitle}>Answer security questions only known by you</Text>
+            </View>
+          )}
+          {form.lists.map((questions, i) => (
+            <QuestionSlot
+              key={i}
+              place={i + 1}
+              slot={form.slots[i]}
+              questions={questions}
+              onChange={(change) => form.change(i, change)}
+              hasQuestionError={!!form.fault?.questions[i]}
+              hasAnswerError={!!form.fault?.answers[i]}
+            />
+          ))}
+          {!isEditing && <View style={styles.submit}>{confirm}</View>}
+        </>
+      )}
+    </FormFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: {backgroundColor: RuvoColor.LIGHT_ORANGE, borderRadius: 4, padding: 12, marginBottom: 12},
+  heading: {gap: 12, marginTop: 16},
+  subtitle: {...TextStyle.REGULAR_LARGE, color: RuvoColor.GREY400},
+  submit: {flexDirection: 'row', marginTop: 32},
+});

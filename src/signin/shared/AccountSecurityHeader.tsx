@@ -1,0 +1,69 @@
+import {Pressable, StyleSheet, View} from 'react-native';
+import {useSelector} from 'react-redux';
+import {HeaderFrame} from '../../foundation/controls/HeaderFrame';
+import {getDeviceInfo} from '../../foundation/helpers/deviceInfo';
+import {goBack} from '../../foundation/platform/navigation';
+import {useBackHandler} from '../../foundation/services/BackHandler';
+import {withProgress} from '../../foundation/services/dialogs';
+import {useModal} from '../../foundation/services/OverlayProvider';
+import {useSnackBar} from '../../foundation/services/SnackBar';
+import {DefaultImages, TestIDType} from '../../foundation/theme/constants';
+import {RuvoIcon} from '../../foundation/theme/RuvoIcon';
+import {RuvoImage} from '../../foundation/theme/RuvoImage';
+import {RuvoColor} from '../../foundation/theme/theme';
+import {hasFailed} from '../../shell/http/clients';
+import {AuthService} from '../../shell/services/AuthService';
+import {selectAccountSecurityDetails} from '../../shell/store/slices';
+import {failureText} from './refusals';
+import {TextLink} from './TextLink';
+import {useChallenge} from './useChallenge';
+
+interface Props {
+  showBackButton?: boolean;
+  /** "Skip" also needs an attempt that is left. */
+  showSkipAttempt?: boolean;
+}
+
+/** The logo above the steps that secure an account while its owner signs in. */
+export function AccountSecurityHeader({showBackButton = true, showSkipAttempt = true}: Props) {
+  const {IsSkipAttemptsLeft} = useSelector(selectAccountSecurityDetails);
+  const {isPreventingBack} = useBackHandler();
+  const {enterApp} = useChallenge();
+  const snackBar = useSnackBar();
+  const modal = useModal();
+
+  async function skip() {
+    const answer = await withProgress(modal, getDeviceInfo().then(AuthService.skipAccountSecurity));
+    if (hasFailed(answer)) snackBar.show({message: failureText(answer)});
+    else if (answer.data) await enterApp();
+  }
+
+  return (
+    <HeaderFrame rowStyle={styles.row}>
+      <View style={styles.start}>
+        {showBackButton && (
+          <Pressable
+            role="button"
+            aria-label="Back"
+            style={styles.back}
+            onPress={() => !isPreventingBack && goBack()}
+            testID={TestIDType.Action + 'HeaderBack'}
+          >
+            <RuvoIcon name="chevron-left" size={24} color={RuvoColor.PRIMARY} />
+          </Pressable>
+        )}
+        <RuvoImage uri={DefaultImages.logo} resizeMode="contain" imgStyle={styles.logo} />
+      </View>
+      {showSkipAttempt && IsSkipAttemptsLeft && (
+        <TextLink title="Skip" onPress={skip} disabled={isPreventingBack} name="Skip" />
+      )}
+    </HeaderFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {paddingHorizontal: 16},
+  start: {flexDirection: 'row', alignItems: 'center'},
+  back: {width: 44, height: 44, marginStart: -12, alignItems: 'center', justifyContent: 'center'},
+  logo: {width: 120, height: 32},
+});

@@ -1,0 +1,31 @@
+import {RuvoColor} from '../../foundation/theme/theme';
+import {VerificationOptions} from '../session/signInRules';
+import type {VerifyIdentityOption} from './VerifyIdentity';
+
+export const SMS = 1;
+export const WHATSAPP = 2;
+
+/** What can carry a code to the phone with this masked number. */
+export function phoneWays(maskedNumber: string, {hasSms, hasWhatsapp}: {hasSms: boolean; hasWhatsapp: boolean}) {
+  const Description = `Send code to ${maskedNumber}`;
+  const ways: VerifyIdentityOption[] = [];
+  if (hasSms)
+    ways.push({
+      Id: SMS,
+      Key: VerificationOptions.SMS,
+      Description,
+      Icon: 'icon-message',
+      IconColor: RuvoColor.PRIMARY,
+      IconSize: 21,
+    });
+  if (hasWhatsapp)
+    ways.push({
+      Id: WHATSAPP,
+      Key: VerificationOptions.WHATSAPP,
+      Description,
+      Icon: 'whatsapp',
+      IconColor: RuvoColor.TILE_GREEN,
+      IconSize: 19,
+    });
+  return ways;
+}

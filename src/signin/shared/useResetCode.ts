@@ -1,0 +1,29 @@
+import {useState} from 'react';
+import {useCancelOnClose} from '../../foundation/helpers/requests';
+import {navigate} from '../../foundation/platform/navigation';
+import {useSnackBar} from '../../foundation/services/SnackBar';
+import {hasFailed} from '../../shell/http/clients';
+import {AuthService} from '../../shell/services/AuthService';
+import {failureText, isAttemptLimit} from './refusals';
+
+/** Has the code sent that lets somebody choose a new password. */
+export function useResetCode() {
+  const snackBar = useSnackBar();
+  const screen = useCancelOnClose();
+  const [isSending, setIsSending] = useState(false);
+
+  /** True when a code is on its way; otherwise the user has been told why not. */
+  async function sendCode(email: string, verificationMode: number) {
+    const signal = screen();
+    setIsSending(true);
+    const answer = await AuthService.getOtp(email, verificationMode);
+    if (signal.aborted) return false;
+    setIsSending(false);
+    if (!hasFailed(answer)) return !!answer.data;
+    if (isAttemptLimit(answer)) navigate('IncorrectVerification');
+    else snackBar.show({message: failureText(answer)});
+    return false;
+  }
+
+  return {isSending, sendCode};
+}

@@ -1,0 +1,50 @@
+import {StyleSheet, Text} from 'react-native';
+import {useStore} from 'react-redux';
+import {BackButtonHeader} from '../../foundation/controls/BackButtonHeader';
+import {FormFrame} from '../../foundation/controls/FormFrame';
+import {RuvoLoadingButton} from '../../foundation/controls/RuvoLoadingButton';
+import {navigate, type ScreenProps} from '../../foundation/platform/navigation';
+import {TestIDType} from '../../foundation/theme/constants';
+import {TextStyle} from '../../foundation/theme/theme';
+import {selectWhatsappStatus, setUserDetail, type State} from '../../shell/store/slices';
+import {useAppDispatch} from '../../shell/store/store';
+import {workflowActions} from '../../shell/store/workflows';
+import {useNumberStep} from '../phone/useNumberStep';
+import {VerifyPhoneComponent} from '../phone/VerifyPhoneComponent';
+
+/** Verifies the phone number of somebody who is signed in, or another number in its place. */
+export function VerifyPhone({route}: ScreenProps<'VerifyPhone'>) {
+  const title = route.params?.title;
+  const dispatch = useAppDispatch();
+  const {getState} = useStore<State>();
+  const {form, isSending, send} = useNumberStep((payload) => {
+    // The marketplace keeps the new number at once, as an unverified one.
+    dispatch(setUserDetail({PhoneNumber: payload.phone, Phone: ''}));
+    if (selectWhatsappStatus(getState()).whatsappVerificationStatus)
+      dispatch({type: workflowActions.UPDATE_WHATSAPP_VERIFICATION_STATUS, status: false});
+    navigate('VerifyPhoneOTP', {payload, title});
+  });
+
+  return (
+    <FormFrame
+      header={<BackButtonHeader title={title || 'Verify Phone'} />}
+      actions={
+        <RuvoLoadingButton
+          title="Send Code"
+          onPress={send}
+          isLoading={isSending}
+          testID={TestIDType.Action + 'SendCode'}
+        />
+      }
+    >
+      <Text style={styles.title} accessibilityRole="header">
+        Verify Your Phone Number
+      </Text>
+      <VerifyPhoneComponent ref={form} onSubmit={send} />
+    </FormFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: {...TextStyle.SEMIBOLD_XLARGE, marginBottom: 16},
+});

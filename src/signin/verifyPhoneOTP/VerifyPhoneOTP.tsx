@@ -1,0 +1,65 @@
+import {StyleSheet, Text} from 'react-native';
+import {useStore} from 'react-redux';
+import {BackButtonHeader} from '../../foundation/controls/BackButtonHeader';
+import {FormFrame} from '../../foundation/controls/FormFrame';
+import {RuvoLoadingButton} from '../../foundation/controls/RuvoLoadingButton';
+import {fireEvent} from '../../foundation/platform/appEvents';
+import {closeScreens, goBack, type ScreenProps} from '../../foundation/platform/navigation';
+import {VerificationMode} from '../../foundation/tables/codes';
+import {TestIDType} from '../../foundation/theme/constants';
+import {TextStyle} from '../../foundation/theme/theme';
+import {selectWhatsappStatus, setUserDetail, type State} from '../../shell/store/slices';
+import {useAppDispatch} from '../../shell/store/store';
+import {workflowActions} from '../../shell/store/workflows';
+import {codeTitle} from '../phone/phoneRules';
+import {useCodeStep} from '../phone/useCodeStep';
+import {VerifyPhoneOTPComponent} from '../phone/VerifyPhoneOTPComponent';
+import {TextLink} from '../shared/TextLink';
+
+/** The alert that asks for a verified phone number. */
+const VERIFY_PHONE = 4;
+
+export function VerifyPhoneOTP({route}: ScreenProps<'VerifyPhoneOTP'>) {
+  const {payload, title} = route.params;
+  const dispatch = useAppDispatch();
+  const {getState} = useStore<State>();
+  const {check, isChecking, submit} = useCodeStep(() => {
+    closeScreens(2);
+    fireEvent('PhoneVerified');
+    dispatch(setUserDetail({Phone: payload.phone}));
+    const isStatusKnown = selectWhatsappStatus(getState()).whatsappVerificationStatus != null;
+    if (isStatusKnown && payload.verificationMode === VerificationMode.WhatsApp)
+      dispatch({type: workflowActions.GET_WHATSAPP_VERIFICATION_STATUS, force: true});
+    dispatch({type: workflowActions.UPDATE_ALERTS, payload: VERIFY_PHONE});
+  });
+
+  return (
+    <FormFrame
+      header={<BackButtonHeader title={title || 'Verify Phone'} />}
+      actions={
+        <RuvoLoadingButton
+          title="Submit Code"
+          onPress={submit}
+          isLoading={isChecking}
+          testID={TestIDType.Action + 'SubmitCode'}
+        />
+      }
+    >
+      <Text style={TextStyle.SEMIBOLD_XLARGE} accessibilityRole="header">
+        {codeTitle(payload)}
+      </Text>
+      <VerifyPhoneOTPComponent ref={check} payload={payload} onSubmit={submit} />
+      <TextLink
+        title="Change phone number"
+        onPress={goBack}
+        disabled={isChecking}
+        name="ChangePhone"
+        style={styles.link}
+      />
+    </FormFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: {alignSelf: 'flex-start'},
+});
