@@ -46,6 +46,7 @@ const parameters: Record<string, object> = {
   VerifyPhoneLogin: loginPayload,
   VerifyPhoneLoginOTP: {payload: phoneCode, params: loginPayload},
   VerifyPhoneOTP: {payload: phoneCode, title: 'Change Phone Number'},
+  ViewJobDetails: {ProjectID: 50021, CompanyID: 1001},
   WebViewScreen: {url: '/site/terms', title: 'Terms of Service'},
 };
 

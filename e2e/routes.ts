@@ -11,7 +11,9 @@ const findNavigator = (test: string) => `(() => {
     return state && ${test} ? navigation : (search(fiber.child) ?? search(fiber.sibling));
   };
   const root = document.getElementById('root');
-  return search(root[Object.keys(root).find((key) => key.startsWith('__reactContainer$'))]);
+  const first = root[Object.keys(root).find((key) => key.startsWith('__reactContainer$'))];
+  // React keeps two trees; the first may be the one that it has cut up.
+  return search(first.stateNode.current);
 })()`;
 
 /** Opens a screen that no button leads to. */

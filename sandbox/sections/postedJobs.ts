@@ -70,8 +70,16 @@ function asFreelancer(state: State, job: Job, account: Account) {
   };
 }
 
+const budgetOf = (job: Job) => ({
+  BudgetType: job.budget.type,
+  BudgetAmountShortDescription: budgetText(job),
+  MinRate: job.budget.minRate,
+  MaxRate: job.budget.maxRate,
+  HoursPerWeek: weeklyHours.find(({ID}) => ID === job.budget.hoursId)?.Hours ?? 0,
+  projectDuration: durations.find(({ID}) => ID === job.budget.durationId)?.Description ?? '',
+});
+
 function jobDetails(state: State, job: Job, account: Account) {
-  const {budget} = job;
   const employer = employerOf(state, job.employerId);
   const questions = job.questions.filter(({ruvoId, date}) => ruvoId && date > (job.boardRead[job.employerId] ?? 0));
   return {
@@ -95,15 +103,8 @@ function jobDetails(state: State, job: Job, account: Account) {
     SimilarProjects: state.jobs
       .filter((one) => one !== job && one.subCategoryId === job.subCategoryId && !one.privacy && isOpen(state, one))
       .slice(0, 3)
-      .map((one) => ({ProjectID: one.id, ProjectName: one.title, DatePosted: one.posted, Budget: budgetText(one)})),
-    Budget: {
-      BudgetType: budget.type,
-      BudgetAmountShortDescription: budgetText(job),
-      MinRate: budget.minRate,
-      MaxRate: budget.maxRate,
-      HoursPerWeek: weeklyHours.find(({ID}) => ID === budget.hoursId)?.Hours ?? 0,
-      projectDuration: durations.find(({ID}) => ID === budget.durationId)?.Description ?? '',
-    },
+      .map((one) => ({ProjectID: one.id, ProjectName: one.title, DatePosted: one.posted, Budget: budgetOf(one)})),
+    Budget: budgetOf(job),
     BiddingType: ['PublicOpenToAll', 'OnlyRuvoFreelancers', 'PrivateInvitationOnly'][job.privacy],
     LocationOption: job.countries.length ? 1 : job.timeZoneIds.length ? 2 : 0,
     Locations: job.countries.map((Key) => ({Key})),

@@ -27,12 +27,21 @@ export interface JobInfo extends Partial<Omit<JobRow, 'Status'>> {
   isNew?: boolean;
 }
 
+/** In milliseconds. The server sends seconds, milliseconds or a written date. */
+export function readPostingDate(value?: number | string) {
+  const text = String(value);
+  if (!/^\d+$/.test(text)) return Date.parse(text);
+  return Number(text) * (text.length < 12 ? 1000 : 1);
+}
+
+export const writeQuoteCount = (count: number) =>
+  count > 1 ? `${count} Quotes` : count === 1 ? '1 Quote' : 'No Quotes';
+
 /** Adds to the job what its card shows. */
 export function processJobItem(job: JobInfo) {
-  const {TotalQuotes = 0} = job;
   job.isFeatured = job.JobType === JobType.Featured;
-  job.quoteText = TotalQuotes > 1 ? `${TotalQuotes} Quotes` : TotalQuotes === 1 ? '1 Quote' : 'No Quotes';
-  job.postedDateText = date(job.DatePosted, 'shortDate');
+  job.quoteText = writeQuoteCount(job.TotalQuotes ?? 0);
+  job.postedDateText = date(readPostingDate(job.DatePosted), 'shortDate');
   job.expiryDateText = date(job.DateExpiry, 'shortDate', 'en-US', true);
   job.isNew = job.NewQuotes === 1;
 }

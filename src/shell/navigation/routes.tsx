@@ -108,6 +108,7 @@ const signedIn: Built<SignedInRoutes, 'signedIn'> = {
   UnderMaintenance: screen(() => import('../screens/UnderMaintenance'), 'UnderMaintenance'),
   VerifyPhone: screen(() => import('../../signin/verifyPhone/VerifyPhone'), 'VerifyPhone'),
   VerifyPhoneOTP: screen(() => import('../../signin/verifyPhoneOTP/VerifyPhoneOTP'), 'VerifyPhoneOTP'),
+  ViewJobDetails: screen(() => import('../../hiring/viewJobDetails/ViewJobDetails'), 'ViewJobDetails'),
   WebViewScreen: screen(() => import('../../foundation/media/WebViewScreen'), 'WebViewScreen'),
 };
 

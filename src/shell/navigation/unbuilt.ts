@@ -49,7 +49,6 @@ export const unbuilt = {
     'UnqualifiedEmployer',
     'UsernamePassword',
     'ViewAllPayMethods',
-    'ViewJobDetails',
     'WireTransferResultScreen',
     'WorkRoom',
   ],

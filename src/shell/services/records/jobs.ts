@@ -11,7 +11,7 @@ export interface JobRow {
   TotalQuotes: number;
   /** 1 while a quote is unopened, whatever their number. */
   NewQuotes: number;
-  DatePosted: number;
+  DatePosted: number | string;
   /** Only its UTC day counts. */
   DateExpiry: number;
   IsOpen: boolean;
@@ -57,7 +57,7 @@ export interface JobDetailsRecord {
   Attachments: Attachment[];
   /** 0 standard, 1 featured, 2 advantage. */
   JobType: 0 | 1 | 2;
-  DatePosted: number;
+  DatePosted: number | string;
   /** Only its UTC day counts. */
   DateExpires: number;
   /** The short link to share. */
@@ -67,7 +67,7 @@ export interface JobDetailsRecord {
   CompanyId: number;
   EmployerScreenName: string;
   NumQuotes: number;
-  SimilarProjects?: {ProjectID: number; ProjectName: string; DatePosted: number; Budget: JobBudget}[];
+  SimilarProjects?: {ProjectID: number; ProjectName: string; DatePosted: number | string; Budget: JobBudget}[];
   Budget: JobBudget;
 
   BiddingType: 'PublicOpenToAll' | 'OnlyRuvoFreelancers' | 'PrivateInvitationOnly';

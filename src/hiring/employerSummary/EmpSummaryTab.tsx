@@ -1,0 +1,163 @@
+import {useState} from 'react';
+import {ActivityIndicator, StyleSheet, Text, View} from 'react-native';
+import {Loader} from '../../foundation/controls/Loader';
+import {date} from '../../foundation/helpers/dates';
+import {useNewestAnswer} from '../../foundation/helpers/requests';
+import {TestIDType} from '../../foundation/theme/constants';
+import {RuvoIcon} from '../../foundation/theme/RuvoIcon';
+import {CardStyles, CommonStyles, RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {hasFailed} from '../../shell/http/clients';
+import {AccountService} from '../../shell/services/AccountService';
+import {SeparatorDot} from '../shared/SeparatorDot';
+import {EmployerFigures, PersonPicture} from './EmployerFacts';
+import {prepareFeedbacks, type EmployerSummary, type ShownFeedback} from './employerSummary';
+
+interface Props {
+  /** Not read while `loading`. */
+  empDetails?: EmployerSummary;
+  loading?: boolean;
+  /** The name of the company instead of the screen name. */
+  showDisplayName?: boolean;
+}
+
+/** What the marketplace knows of an employer. It scrolls with the sheet or tab that it stands in. */
+export const EmpSummaryTab = ({empDetails, loading = false, showDisplayName = false}: Props) =>
+  loading || !empDetails ? (
+    <ActivityIndicator size="large" color={RuvoColor.PRIMARY} style={styles.spinner} />
+  ) : (
+    <Summary employer={empDetails} name={showDisplayName ? empDetails.DisplayName : empDetails.ScreenName} />
+  );
+
+const PAGE_SIZE = 5;
+
+/** The first page came with the employer. */
+function useFeedbacks(employer: EmployerSummary) {
+  const ask = useNewestAnswer();
+  const [isLoading, setIsLoading] = useState(false);
+  const [further, setFurther] = useState({of: employer, page: 1, rows: [] as ShownFeedback[]});
+  const {page, rows} = further.of === employer ? further : {page: 1, rows: []};
+  const feedbacks = [...employer.Feedbacks, ...rows];
+
+  async function getMoreFeedbacks() {
+    setIsLoading(true);
+    const answer = await ask((token) => AccountService.getUserInfo(employer.CompanyID, page + 1, PAGE_SIZE, token));
+    if (!answer) return;
+    setIsLoading(false);
+    if (hasFailed(answer)) return;
+    setFurther({of: employer, page: page + 1, rows: [...rows, ...prepareFeedbacks(answer.data.Feedbacks)]});
+  }
+  return {feedbacks, hasMore: feedbacks.length < employer.TotPublishedFeedBacks, isLoading, getMoreFeedbacks};
+}
+
+function Summary({employer, name}: {employer: EmployerSummary; name: string}) {
+  const {feedbacks, hasMore, isLoading, getMoreFeedbacks} = useFeedbacks(employer);
+  return (
+    <View style={styles.page}>
+      <View style={styles.head}>
+        <PersonPicture address={employer.ScreenIcon} size={72} />
+        <View style={styles.facts}>
+          <Text numberOfLines={1} style={TextStyle.BOLD_LARGE} testID={TestIDType.Text + 'ESName'}>
+            {name}
+          </Text>
+          <View style={styles.place}>
+            <Text numberOfLines={2} style={styles.address}>
+              {employer.EmpAddress}
+            </Text>
+            {employer.HasVerifiedPaymentMethod && <RuvoIcon name="check-circle" size={20} color={RuvoColor.GREEN} />}
+          </View>
+          <EmployerFigures employer={employer} />
+        </View>
+      </View>
+
+      <Text role="heading" style={styles.heading}>
+        Stats
+      </Text>
+      <View style={styles.stats}>
+        <View style={CommonStyles.row}>
+          <Figure title="Jobs Posted" value={employer.JobsPosted} />
+          <Figure title="Jobs Paid" value={employer.JobsPaidText} />
+          <Figure title="Invoices Paid" value={employer.InvoicesPaidText} />
+        </View>
+        <View style={CommonStyles.row}>
+          <Figure title={'Invoices\nOutstanding'} value={employer.InvoicesOutstanding} />
+          <Figure title={'Average Pay\nTime Lag'} value={employer.AveragePaytimeLag} />
+          <Figure title={'\nMember Since'} value={date(employer.MemberSinceDate, 'shortDate')} />
+        </View>
+      </View>
+
+      {employer.ShowFeedback && (
+        <Text role="heading" style={styles.heading}>
+          Feedback
+        </Text>
+      )}
+      {feedbacks.map((feedback) => (
+        <FeedbackCard key={feedback.ID} feedback={feedback} />
+      ))}
+      {hasMore &&
+        (isLoading ? (
+          <Loader color={RuvoColor.PRIMARY} style={styles.more} />
+        ) : (
+          <Text
+            role="button"
+            onPress={getMoreFeedbacks}
+            style={[styles.more, styles.link]}
+            testID={TestIDType.Action + 'ESLoadMore'}
+          >
+            Load More
+          </Text>
+        ))}
+    </View>
+  );
+}
+
+const Figure = ({title, value}: {title: string; value: string | number}) => (
+  <View style={styles.figure}>
+    <Text style={styles.figureTitle}>{title}</Text>
+    <Text style={TextStyle.BOLD_MEDIUM}>{value}</Text>
+  </View>
+);
+
+const FeedbackCard = ({feedback}: {feedback: ShownFeedback}) => (
+  <View style={styles.card}>
+    <PersonPicture address={feedback.ScreenIcon} size={44} of="freelancer" />
+    <View style={styles.facts}>
+      <View style={styles.nameLine}>
+        <Text numberOfLines={1} style={styles.name}>
+          {feedback.FreelancerScreenName}
+        </Text>
+        <Text style={styles.small}>{feedback.FeedbackDateText}</Text>
+      </View>
+      <Text style={styles.small}>{feedback.Comments}</Text>
+      <Text style={TextStyle.REGULAR_MEDIUM}>
+        For <Text style={TextStyle.MEDIUM_MEDIUM}>{feedback.ProjectTitle}</Text>
+      </Text>
+      <View style={styles.bill}>
+        <Text style={TextStyle.REGULAR_SMALL}>${feedback.InvoiceAmountReceived} paid</Text>
+        <SeparatorDot />
+        <Text style={TextStyle.REGULAR_SMALL}>ID: {feedback.BillID}</Text>
+      </View>
+    </View>
+  </View>
+);
+
+const small = {...TextStyle.REGULAR_SMALL, lineHeight: 18, color: RuvoColor.GREY400};
+
+const styles = StyleSheet.create({
+  spinner: {marginTop: 40},
+  page: {paddingHorizontal: 16, paddingBottom: 24},
+  head: {flexDirection: 'row', gap: 12},
+  facts: {flex: 1, gap: 4},
+  place: {flexDirection: 'row', alignItems: 'center', gap: 6},
+  address: {...TextStyle.REGULAR_MEDIUM, flexShrink: 1},
+  heading: {...TextStyle.BOLD_LARGE, marginTop: 24, marginBottom: 12},
+  stats: {...CardStyles.outlinedCard, paddingVertical: 16, gap: 20},
+  figure: {flex: 1, alignItems: 'center', gap: 6, paddingHorizontal: 4},
+  figureTitle: {...small, textAlign: 'center'},
+  card: {...CardStyles.outlinedCard, flexDirection: 'row', gap: 12, padding: 12, marginBottom: 12},
+  nameLine: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8},
+  name: {...TextStyle.BOLD_MEDIUM, flexShrink: 1},
+  small,
+  bill: {flexDirection: 'row', alignItems: 'center', gap: 6},
+  more: {alignSelf: 'center', padding: 12},
+  link: {...TextStyle.MEDIUM_MEDIUM, color: RuvoColor.PRIMARY},
+});

@@ -1,0 +1,47 @@
+import {date} from '../../foundation/helpers/dates';
+import {currency} from '../../foundation/helpers/money';
+import type {EmployerDetails, EmployerFeedback} from '../../shell/services/records/account';
+
+export type ShownFeedback = EmployerFeedback & {FeedbackDateText: string};
+
+/** An employer as freelancers see them, ready to be shown. */
+export interface EmployerSummary extends Omit<EmployerDetails, 'Feedbacks'> {
+  Feedbacks: ShownFeedback[];
+  ShowFeedback: boolean;
+  EmpAddress: string;
+  ShowPayment: boolean;
+  /** "12,500 Spent" */
+  PaymentText?: string;
+  ShowAvgFeedback: boolean;
+  /** "92%" */
+  AverageFeedbackText?: string;
+  /** Something stands before the feedback that a dot parts from it. */
+  ShowRatingsDot: boolean;
+  /** "2 (66%)" */
+  JobsPaidText: string;
+  InvoicesPaidText: string;
+}
+
+const withShare = (part: number, whole: number) => `${part} (${whole ? Math.trunc((part / whole) * 100) : 0}%)`;
+
+export const prepareFeedbacks = (feedbacks: EmployerFeedback[] = []): ShownFeedback[] =>
+  feedbacks.map((feedback) => ({...feedback, FeedbackDateText: date(feedback.FeedbackDate, 'timeAgo')}));
+
+export function decorateEmployerSummary(employer: EmployerDetails): EmployerSummary {
+  const {Payment, AverageFeedback, City, State, Country} = employer;
+  const ShowPayment = Payment > 0;
+  const ShowAvgFeedback = AverageFeedback > 0;
+  return {
+    ...employer,
+    Feedbacks: prepareFeedbacks(employer.Feedbacks),
+    ShowFeedback: employer.Feedbacks?.length > 0,
+    EmpAddress: [City, State, Country].filter(Boolean).join(', '),
+    ShowPayment,
+    PaymentText: ShowPayment ? `${currency(Payment, 0, false)} Spent` : undefined,
+    ShowAvgFeedback,
+    AverageFeedbackText: ShowAvgFeedback ? `${AverageFeedback}%` : undefined,
+    ShowRatingsDot: ShowPayment || !!employer.IDVStatus || !!employer.HasVerifiedPaymentMethod,
+    JobsPaidText: withShare(employer.JobsPaid, employer.JobsPosted),
+    InvoicesPaidText: withShare(employer.InvoicesPaid, employer.TotalInvoices),
+  };
+}

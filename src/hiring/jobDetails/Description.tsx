@@ -1,0 +1,76 @@
+import {useState} from 'react';
+import {ScrollView, StyleSheet, Text, useWindowDimensions, View} from 'react-native';
+import {CustomLinearGradient} from '../../foundation/controls/CustomLinearGradient';
+import {RenderHtmlComponent} from '../../foundation/media/RenderHtmlComponent';
+import {modalContainerStyle} from '../../foundation/services/ModalLayer';
+import {useModal} from '../../foundation/services/OverlayProvider';
+import {TestIDType} from '../../foundation/theme/constants';
+import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
+
+const SHORT = 100;
+
+/** The beginning of the text, and all of it on request. */
+export function Description({html}: {html: string}) {
+  const modal = useModal();
+  const {width} = useWindowDimensions();
+  const [isLong, setIsLong] = useState(false);
+  return (
+    <View style={styles.block}>
+      <View
+        // A little more room at first, to tell a longer text from one that just fits.
+        style={[styles.beginning, {maxHeight: isLong ? SHORT : SHORT + 5}]}
+        onLayout={({nativeEvent}) => nativeEvent.layout.height > SHORT && setIsLong(true)}
+      >
+        <RenderHtmlComponent contentWidth={width - 32} source={{html}} />
+        {isLong && (
+          <CustomLinearGradient
+            colorCombination={[RuvoColor.TRANSPARENT, RuvoColor.WHITE]}
+            customStyles={styles.fade}
+          />
+        )}
+      </View>
+      {isLong && (
+        <Text
+          role="button"
+          style={styles.more}
+          onPress={() => modal.open({content: <WholeDescription html={html} />})}
+          testID={TestIDType.Action + 'JDSeeMore'}
+        >
+          See More
+        </Text>
+      )}
+    </View>
+  );
+}
+
+function WholeDescription({html}: {html: string}) {
+  const {width} = useWindowDimensions();
+  return (
+    <View style={[modalContainerStyle, styles.panel]}>
+      <ScrollView contentContainerStyle={styles.text}>
+        <Text role="heading" style={styles.heading}>
+          Job Description
+        </Text>
+        <RenderHtmlComponent contentWidth={width - 60} source={{html}} />
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Paragraphs bring a margin of their own.
+  block: {marginTop: -12},
+  fade: {position: 'absolute', left: 0, right: 0, bottom: 0, height: 24, pointerEvents: 'none'},
+  beginning: {overflow: 'hidden'},
+  more: {...TextStyle.MEDIUM_MEDIUM, color: RuvoColor.PRIMARY, alignSelf: 'flex-start', paddingVertical: 8},
+  panel: {maxHeight: '100%', overflow: 'hidden'},
+  text: {padding: 22},
+  heading: {
+    ...TextStyle.BOLD_LARGE,
+    alignSelf: 'flex-start',
+    marginBottom: 12,
+    paddingBottom: 4,
+    borderBottomWidth: 2,
+    borderBottomColor: RuvoColor.GREY200,
+  },
+});

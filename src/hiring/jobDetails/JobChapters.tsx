@@ -1,0 +1,107 @@
+import {StyleSheet, Text, View} from 'react-native';
+import {ServiceSkills} from '../../foundation/controls/ServiceSkills';
+import {SingleTapTouchableOpacity} from '../../foundation/controls/SingleTapTouchableOpacity';
+import {downloadFile} from '../../foundation/media/downloadFile';
+import {push} from '../../foundation/platform/navigation';
+import {isEmployer, TestIDType} from '../../foundation/theme/constants';
+import {RuvoIcon} from '../../foundation/theme/RuvoIcon';
+import {RuvoImage} from '../../foundation/theme/RuvoImage';
+import {CardStyles, RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {Chapter, Fact} from './Facts';
+import {PaymentStrip} from './PaymentStrip';
+import {skillName, type ShownBudget, type ShownJob, type ShownSkill} from './shownJob';
+
+export const Files = ({files, canOpen}: {files: NonNullable<ShownJob['Attachments']>; canOpen: boolean}) => (
+  <Chapter title="Attached Files">
+    {files.map(({FileURL, FileName, FileIconURL}) => (
+      <SingleTapTouchableOpacity
+        key={FileURL}
+        style={styles.file}
+        onPress={canOpen ? () => downloadFile(FileURL, FileName) : undefined}
+        testID={TestIDType.Action + 'JDFile'}
+      >
+        <RuvoImage uri={FileIconURL} imgStyle={styles.fileIcon} noBorder />
+        <Text numberOfLines={2} style={styles.fileName}>
+          {FileName}
+        </Text>
+      </SingleTapTouchableOpacity>
+    ))}
+  </Chapter>
+);
+
+interface SkillsProps {
+  category?: string;
+  subCategory?: string;
+  skills?: readonly ShownSkill[];
+  onPressMore?: () => void;
+}
+
+export const Skills = ({category, subCategory, skills, onPressMore}: SkillsProps) => (
+  <Chapter title="Skills">
+    <View style={styles.category}>
+      <RuvoIcon name="skill" size={20} color={RuvoColor.GREY400} />
+      <Text style={styles.categoryName}>{category}</Text>
+      {!!subCategory && (
+        <>
+          <RuvoIcon name="chevron-right" size={16} color={RuvoColor.GREY400} />
+          <Text style={styles.categoryName}>{subCategory}</Text>
+        </>
+      )}
+    </View>
+    {skills && <ServiceSkills Skills={skills.map(skillName)} maxSkills={4} onPressMore={onPressMore} />}
+  </Chapter>
+);
+
+const rate = (amount?: number) => amount || 'No rate specified';
+
+export const Payment = ({budget, needsTaxForm}: {budget: ShownBudget; needsTaxForm: boolean}) => (
+  <Chapter title="Payment">
+    {budget.BudgetType === 0 && <Fact label="Payment terms" value="Not Sure" />}
+    {budget.BudgetType === 1 && (
+      <>
+        <Fact label="Payment terms" value="Fixed Price" />
+        <Fact label="Budget range" value={budget.BudgetAmountShortDescription} />
+      </>
+    )}
+    {budget.BudgetType === 2 && (
+      <>
+        <Fact label="Payment terms" value="Hourly" />
+        <Fact label="Job Duration" value={budget.projectDuration} />
+        <Fact label="Hours per Week" value={budget.HoursPerWeek} />
+        <Fact label="Minimum Rate/Hour" value={rate(budget.MinRate)} />
+        <Fact label="Maximum Rate/Hour" value={rate(budget.MaxRate)} />
+      </>
+    )}
+    {isEmployer && needsTaxForm && <Fact label="W9 required" value="Yes" />}
+  </Chapter>
+);
+
+export const SimilarJobs = ({job}: {job: ShownJob}) => (
+  <Chapter title="Similar Jobs">
+    {job.SimilarProjects?.map(({ProjectID, ProjectName, PostedText, Budget}) => (
+      <View key={ProjectID} style={styles.similar}>
+        <Text
+          role="link"
+          style={styles.link}
+          onPress={() => push('ViewJobDetails', {ProjectID, CompanyID: job.CompanyId})}
+          testID={TestIDType.Action + 'JDSimilar'}
+        >
+          {ProjectName}
+        </Text>
+        <PaymentStrip budget={Budget} />
+        <Text style={styles.posted}>Posted {PostedText}</Text>
+      </View>
+    ))}
+  </Chapter>
+);
+
+const styles = StyleSheet.create({
+  file: {flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 32},
+  fileIcon: {width: 24, height: 24},
+  fileName: {...TextStyle.REGULAR_MEDIUM, color: RuvoColor.PRIMARY, flexShrink: 1},
+  category: {flexDirection: 'row', alignItems: 'center', gap: 8},
+  categoryName: {...TextStyle.MEDIUM_MEDIUM, flexShrink: 1},
+  similar: {...CardStyles.outlinedCard, gap: 8, padding: 12},
+  link: {...TextStyle.MEDIUM_LARGE, color: RuvoColor.PRIMARY},
+  posted: {...TextStyle.REGULAR_SMALL, color: RuvoColor.GREY400},
+});

@@ -1,0 +1,188 @@
+import {ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, View} from 'react-native';
+import {BackButtonHeader} from '../../foundation/controls/BackButtonHeader';
+import {RuvoDot} from '../../foundation/controls/RuvoDot';
+import {SubTitleProgress} from '../../foundation/controls/SubTitleProgress';
+import {isEmployer, isFreelancer, TestIDType} from '../../foundation/theme/constants';
+import {RuvoIcon, type IconName} from '../../foundation/theme/RuvoIcon';
+import {CommonStyles, LoaderStyle, RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {useApplicantsSheet} from '../applicants/useApplicantsSheet';
+import type {EmployerSummary} from '../employerSummary/employerSummary';
+import {Description} from './Description';
+import {Chapter, Fact} from './Facts';
+import {JobActions, type JobActionsProps} from './JobActions';
+import {Files, Payment, SimilarJobs, Skills} from './JobChapters';
+import {PostedBy} from './PostedBy';
+import type {ShownBudget, ShownJob, ShownSkill} from './shownJob';
+import {FoundTitle, PostedTitle} from './TitleBlock';
+
+interface Props extends JobActionsProps {
+  headerTitle?: string;
+  showBackButton?: boolean;
+  showRightOptions?: boolean;
+  rightIcon?: IconName;
+  onPressRightIcon?: () => void;
+  /** The last step of writing a job: its files are not there to be opened yet. */
+  isJobPreview?: boolean;
+  /** A spinner under the header instead of everything else. */
+  showLoader?: boolean;
+
+  jobInfo: ShownJob;
+  budget: ShownBudget;
+  isFeatured?: boolean;
+  categoryName?: string;
+  subCategoryName?: string;
+  skills?: readonly ShownSkill[];
+  /** To see the skills beyond the fourth. */
+  onPressMore?: () => void;
+  jobVisibility?: string;
+  /** False for a job that is written for one freelancer: place, dates and employer then go without saying. */
+  notFromGetAQuote?: boolean;
+  locations?: readonly {Key: string}[];
+  timezones?: readonly string[];
+  showExpiresDate?: boolean;
+  showCloseQuotes?: boolean;
+
+  showqna?: boolean;
+  unanswereQnaCount?: number;
+  onPressJobQnA?: () => void;
+
+  employerDetails?: EmployerSummary;
+  showEmployerSummary?: () => void;
+  isFavorite?: boolean;
+  onToggleWatchList?: () => void;
+}
+
+/** One job in full, for its own screen and for the preview of a job that is being written. */
+export default function JobDetailsComponent(props: Props) {
+  const {jobInfo, budget, showLoader, isJobPreview = false} = props;
+  // Stays while the job is loaded anew, and keeps what it has loaded.
+  const showApplicants = useApplicantsSheet();
+  return (
+    <View style={styles.screen}>
+      <BackButtonHeader
+        title={props.headerTitle}
+        showBackButton={props.showBackButton}
+        subTitle={
+          isJobPreview
+            ? () => <SubTitleProgress totalStep={6} step={6} />
+            : jobInfo.JobId
+              ? `Job ID: ${jobInfo.JobId}`
+              : undefined
+        }
+        rightOptions={[
+          props.showRightOptions && {
+            icon: props.rightIcon,
+            onPress: props.onPressRightIcon,
+            testID: TestIDType.Action + 'HeaderMore',
+          },
+        ]}
+      />
+      {showLoader ? (
+        <View style={LoaderStyle} role="progressbar" aria-label="Loading">
+          <ActivityIndicator size="large" color={RuvoColor.PRIMARY} />
+        </View>
+      ) : (
+        <>
+          {props.showqna && <QuestionBar unanswered={props.unanswereQnaCount} onPress={props.onPressJobQnA} />}
+          {props.showCloseQuotes && (
+            <View style={styles.closed}>
+              <RuvoDot style={{backgroundColor: RuvoColor.ORANGE}} />
+              <Text style={TextStyle.MEDIUM_MEDIUM}>Closed for Quotes</Text>
+            </View>
+          )}
+          <ScrollView style={CommonStyles.flex} contentContainerStyle={styles.page}>
+            {isJobPreview && <Text style={TextStyle.BOLD_XLARGE}>Preview your Job</Text>}
+            {isEmployer && <PostedTitle job={jobInfo} isFeatured={!!props.isFeatured} />}
+            {isFreelancer && <FoundTitle {...props} job={jobInfo} showApplicants={showApplicants} />}
+            {!!jobInfo.JobDescriptionHtml && <Description html={jobInfo.JobDescriptionHtml} />}
+            {!!jobInfo.Attachments?.length && <Files files={jobInfo.Attachments} canOpen={!isJobPreview} />}
+            <Skills
+              category={props.categoryName}
+              subCategory={props.subCategoryName}
+              skills={props.skills}
+              onPressMore={props.onPressMore}
+            />
+            <Payment budget={budget} needsTaxForm={!!jobInfo.W9RequiredText?.trim()} />
+            <Preferences {...props} />
+            {props.notFromGetAQuote !== false && !!jobInfo.SimilarProjects?.length && <SimilarJobs job={jobInfo} />}
+          </ScrollView>
+          <JobActions {...props} />
+        </>
+      )}
+    </View>
+  );
+}
+
+const QuestionBar = ({unanswered = 0, onPress}: {unanswered?: number; onPress?: () => void}) => (
+  <Pressable
+    role="button"
+    onPress={onPress}
+    style={({pressed}) => [styles.questions, pressed && {opacity: 0.6}]}
+    testID={TestIDType.Action + 'JDQnA'}
+  >
+    <Text style={TextStyle.MEDIUM_MEDIUM}>Job Q&amp;A</Text>
+    {unanswered > 0 && (
+      <View style={styles.bubble}>
+        <Text style={styles.count}>{unanswered}</Text>
+      </View>
+    )}
+    <RuvoIcon name="chevron-right" size={20} color={RuvoColor.PRIMARY} style={styles.atEnd} />
+  </Pressable>
+);
+
+function Preferences({notFromGetAQuote = true, ...props}: Props) {
+  const {jobInfo, locations = [], timezones = [], employerDetails} = props;
+  const places = [...locations.map(({Key}) => Key), ...timezones];
+  return (
+    <Chapter title="Preferences">
+      <Fact label={notFromGetAQuote ? 'Visible to' : 'Visible to other Freelancers'} value={props.jobVisibility} />
+      {notFromGetAQuote && (
+        <>
+          <Fact label="Location" value={jobInfo.LocationTypeStr} />
+          {places.length > 0 && (
+            <View style={styles.places}>
+              {places.map((place) => (
+                <Text key={place} style={TextStyle.REGULAR_MEDIUM}>
+                  {place}
+                </Text>
+              ))}
+            </View>
+          )}
+          {!!jobInfo.DatePostedStr && <Fact label="Posted" value={jobInfo.DatePostedStr} />}
+          {props.showExpiresDate && (
+            <Fact label={isEmployer ? 'Get quotes till' : 'Send before'} value={jobInfo.ToDateStr} />
+          )}
+          {employerDetails && <PostedBy employer={employerDetails} onPress={props.showEmployerSummary} />}
+        </>
+      )}
+    </Chapter>
+  );
+}
+
+const bar = {
+  flexDirection: 'row',
+  alignItems: 'center',
+  gap: 8,
+  paddingHorizontal: 16,
+  borderBottomWidth: 1,
+  borderBottomColor: RuvoColor.GREY200,
+} as const;
+
+const styles = StyleSheet.create({
+  screen: {flex: 1, backgroundColor: RuvoColor.WHITE},
+  questions: {...bar, minHeight: 48},
+  bubble: {
+    minWidth: 20,
+    height: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 5,
+    borderRadius: 10,
+    backgroundColor: RuvoColor.PRIMARY,
+  },
+  count: {...TextStyle.BOLD_SMALL, color: RuvoColor.WHITE},
+  atEnd: {marginStart: 'auto'},
+  closed: {...bar, minHeight: 40, backgroundColor: RuvoColor.LIGHT_ORANGE},
+  page: {gap: 24, padding: 16, paddingBottom: 32},
+  places: {gap: 6, padding: 12, borderRadius: 4, backgroundColor: RuvoColor.GREYF6},
+});

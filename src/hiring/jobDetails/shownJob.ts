@@ -1,0 +1,37 @@
+import type {Attachment} from '../../shell/services/records/files';
+import type {JobBudget} from '../../shell/services/records/jobs';
+
+/** A budget with the texts that `writeBudget` adds to an hourly one. */
+export interface ShownBudget extends Omit<JobBudget, 'HoursPerWeek'> {
+  HoursPerWeek?: number | string;
+  /** "$20 - $45"; empty when neither end is set. */
+  RateText?: string;
+}
+
+/** What the body of a job's details reads. The preview of a job that is being written has only some of it. */
+export interface ShownJob {
+  /** Absent while the job has no number yet. */
+  JobId?: number;
+  CompanyId?: number;
+  JobTitle?: string;
+  /** Written by other users. */
+  JobDescriptionHtml?: string;
+  Attachments?: Pick<Attachment, 'FileName' | 'FileURL' | 'FileIconURL'>[];
+  /** "Anywhere", "By Location" or "By Timezone". */
+  LocationTypeStr?: string;
+  DatePostedStr?: string;
+  ToDateStr?: string;
+  W9RequiredText?: string;
+  SimilarProjects?: {ProjectID: number; ProjectName: string; PostedText: string; Budget: ShownBudget}[];
+
+  // Shown to freelancers only.
+  NumQuotes?: number;
+  postedText?: string;
+  badges?: {title: string; color: string}[];
+}
+
+export interface ShownSkill {
+  Name?: string;
+  Key?: string;
+}
+export const skillName = ({Name, Key}: ShownSkill) => Name || Key || '';

@@ -1,0 +1,25 @@
+import {StyleSheet, Text, View} from 'react-native';
+import {RuvoIcon} from '../../foundation/theme/RuvoIcon';
+import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
+
+/** How content others were: "92%". */
+export const RatingChip = ({text}: {text?: string}) => (
+  <View style={styles.chip}>
+    <RuvoIcon name="like" size={14} color={RuvoColor.PRIMARY} />
+    <Text style={styles.text}>{text}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingHorizontal: 6,
+    paddingVertical: 2,
+    borderWidth: 1,
+    borderColor: RuvoColor.PRIMARY,
+    borderRadius: 4,
+  },
+  text: {...TextStyle.REGULAR_SMALL, color: RuvoColor.PRIMARY},
+});

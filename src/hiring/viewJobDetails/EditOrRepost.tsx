@@ -1,0 +1,39 @@
+import {StyleSheet, Text} from 'react-native';
+import {RuvoButton} from '../../foundation/controls/RuvoButton';
+import {RuvoOutlineButton} from '../../foundation/controls/RuvoOutlineButton';
+import {SheetFrame} from '../../foundation/controls/SheetFrame';
+import {useBottomSheet} from '../../foundation/services/OverlayProvider';
+import {TestIDType} from '../../foundation/theme/constants';
+import {TextStyle} from '../../foundation/theme/theme';
+
+/** Closes its sheet with "edit" or "repost". */
+export function EditOrRepost() {
+  const sheet = useBottomSheet();
+  return (
+    <SheetFrame
+      title="Edit or Repost Job?"
+      actions={
+        <>
+          <RuvoOutlineButton
+            title="Edit Job Post"
+            onPress={() => sheet.close('edit')}
+            testID={TestIDType.Action + 'EditPost'}
+          />
+          <RuvoButton
+            title="Close & Repost"
+            marginStart={8}
+            onPress={() => sheet.close('repost')}
+            testID={TestIDType.Action + 'CloseRepost'}
+          />
+        </>
+      }
+    >
+      <Text style={styles.text}>
+        {'It has been over 24 hours since this job was posted.\n\n' +
+          'To get maximum number of Quotes, we suggest you close this job and repost.'}
+      </Text>
+    </SheetFrame>
+  );
+}
+
+const styles = StyleSheet.create({text: {...TextStyle.REGULAR_LARGE, paddingHorizontal: 16}});

@@ -1,0 +1,153 @@
+import {fireEvent, screen} from '@testing-library/react-native';
+import {fireEvent as tell, getEventRegistered, registerEvent, removeEvent} from '../../foundation/platform/appEvents';
+import {navigate, navigationRef} from '../../foundation/platform/navigation';
+import {fakeServer, ok, refused} from '../../shell/http/fakeServer';
+import {settle, showScreen} from '../../shell/root/showScreen';
+import {setUser, setUserDetail} from '../../shell/store/slices';
+import {store} from '../../shell/store/store';
+
+const press = (testID: string) => settle(() => fireEvent.press(screen.getByTestId(testID)));
+const noBoard = ok({Data: {ProjectMessages: []}});
+
+const details = (JobId: number, CompanyId: number, more: object = {}) =>
+  ok({
+    Data: {
+      JobId,
+      CompanyId,
+      JobTitle: `Job ${JobId}`,
+      IsOpen: true,
+      NumQuotes: 0,
+      FreelancerAvailableBids: 3,
+      Budget: {BudgetType: 0},
+      Skills: [],
+      ...more,
+    },
+  });
+const employer = (CompanyID: number) =>
+  ok({CompanyID, DisplayName: `Company ${CompanyID}`, ScreenIcon: '', Country: 'Canada'});
+
+const person = {
+  'GET profile/GetFLProfileDetails/7': ok({Data: {IDVStatus: true}}),
+  'GET employer/details/1/1/5': employer(1),
+  'GET employer/details/2/1/5': employer(2),
+  'GET jobs/11/qna/all/': noBoard,
+  'GET jobs/12/qna/all/': noBoard,
+};
+
+beforeEach(() => {
+  store.dispatch(setUser({RuvoID: 7} as never));
+  store.dispatch(setUserDetail({Email: 'a@b.ca', Country: {Value: 'Canada'}} as never));
+});
+
+test('nothing of one job stays when a notification brings another', async () => {
+  let answerLate = (_: ReturnType<typeof ok>) => {};
+  const inTexas = {LocationOption: 1, Locations: [{Key: 'Texas'}], AppliedDate: '1700000000000'};
+  fakeServer({
+    ...person,
+    'GET jobs/11/details': [details(11, 1, inTexas), new Promise((settled) => (answerLate = settled))],
+    'GET jobs/12/details': details(12, 2),
+  });
+  await showScreen('ViewJobDetails', {ProjectID: 11, CompanyID: 1});
+  expect(screen.getByText('Company 1')).toBeVisible();
+  expect(screen.getByTestId('TextJDStatus')).toBeVisible();
+  expect(screen.getByTestId('ActionJDWhy')).toBeVisible();
+
+  await settle(() => tell('OnJobDetails', undefined, {JobId: '11'}));
+  await settle(() => navigate('ViewJobDetails', {ProjectID: 12, CompanyID: 2}));
+  await settle(() => answerLate(details(11, 1, inTexas)));
+  expect(screen.getByTestId('TextJDTitle')).toHaveTextContent('Job 12');
+  expect(screen.getByText('Company 2')).toBeVisible();
+  expect(screen.queryByTestId('TextJDStatus')).toBeNull();
+  expect(screen.queryByTestId('ActionJDWhy')).toBeNull();
+});
+
+test('a similar job shows its own employer', async () => {
+  const SimilarProjects = [{ProjectID: 12, ProjectName: 'Icons', DatePosted: 1700000000, Budget: {BudgetType: 0}}];
+  fakeServer({
+    ...person,
+    'GET jobs/11/details': details(11, 1, {SimilarProjects}),
+    'GET jobs/12/details': details(12, 2),
+  });
+  await showScreen('ViewJobDetails', {ProjectID: 11, CompanyID: 1});
+  await press('ActionJDSimilar');
+  expect(screen.getByText('Company 2')).toBeVisible();
+});
+
+test('a job is loaded anew when its own number is named, whatever its type', async () => {
+  const {requests} = fakeServer({
+    ...person,
+    'GET jobs/11/details': [details(11, 1), details(11, 1, {AppliedDate: '1700000000000'})],
+  });
+  await showScreen('ViewJobDetails', {ProjectID: 11, CompanyID: 1});
+  const before = requests.length;
+  await settle(() => tell('OnQuoteUpdate', undefined, {JobId: 12}));
+  expect(requests).toHaveLength(before);
+  // The receipt of a push message asks this listener; an answer would keep the message from being shown.
+  await settle(() => expect(getEventRegistered('OnJobDetails', 'ViewJobDetails')!({JobId: '11'})).toBeUndefined());
+  expect(screen.getByText('View Quote')).toBeVisible();
+});
+
+test('questions count from the last answer of the employer until the user has read them', async () => {
+  const ProjectMessages = [5, 1, 5, 6].map((SenderId) => ({SenderId}));
+  let answer = (_: ReturnType<typeof ok>) => {};
+  fakeServer({
+    ...person,
+    'GET jobs/11/details': new Promise((settled) => (answer = settled)),
+    'GET jobs/11/qna/all/': ok({Data: {ProjectMessages}}),
+  });
+  await showScreen('ViewJobDetails', {ProjectID: 11, CompanyID: 1});
+  await settle(() => answer(details(11, 1)));
+  expect(screen.getByTestId('ActionJDQnA')).toHaveTextContent(/2/);
+  await settle(() => tell('UpdateMessageList'));
+  expect(screen.getByTestId('ActionJDQnA')).not.toHaveTextContent(/2/);
+});
+
+test('the watch list tells what the server said, and takes one press at a time', async () => {
+  const heard = jest.fn();
+  registerEvent('updateJobItem', 'test', heard);
+  let answer = (_: ReturnType<typeof ok>) => {};
+  const {requests} = fakeServer({
+    ...person,
+    'GET jobs/11/details': details(11, 1),
+    'POST freelancer/jobs/addToWatchlist/': [refused('The list is full'), new Promise((settled) => (answer = settled))],
+  });
+  await showScreen('ViewJobDetails', {ProjectID: 11, CompanyID: 1});
+  const star = () => screen.getByTestId('ActionJDWatchList').props['aria-pressed'];
+  await press('ActionJDWatchList');
+  expect(screen.getByTestId('TextSnackBar')).toHaveTextContent('The list is full');
+  expect([star(), heard.mock.calls]).toEqual([false, []]);
+
+  const before = requests.length;
+  await press('ActionJDWatchList');
+  await press('ActionJDWatchList');
+  expect(requests).toHaveLength(before + 1);
+  expect(screen.queryByText(/successfully/)).toBeNull();
+  await settle(() => answer(ok()));
+  expect(screen.getByTestId('TextSnackBar')).toHaveTextContent("Job was successfully added to 'Watchlist'");
+  expect([star(), heard.mock.calls]).toEqual([true, [[{jobId: 11, isAddedToWatchList: true}]]]);
+  removeEvent('updateJobItem', 'test');
+});
+
+test.each([
+  ['without bids', {FreelancerAvailableBids: 0}, 'You require additional bids to send a quote'],
+  ['invited without bids', {FreelancerAvailableBids: 0, IsFreelancerInvited: true, JobStatus: 8}, 'SendQuote'],
+  ['with a quote', {FreelancerAvailableBids: 0, AppliedDate: '1700000000000', QuoteId: 4}, 'FLQuoteDetails'],
+])('the button for a freelancer %s', async (_, job, result) => {
+  fakeServer({...person, 'GET jobs/11/details': details(11, 1, job)});
+  await showScreen('ViewJobDetails', {ProjectID: 11, CompanyID: 1});
+  await press('ActionJDPrimary');
+  expect([navigationRef.getCurrentRoute()?.name, screen.queryByTestId('TextSnackBar')?.props.children]).toContain(
+    result,
+  );
+});
+
+test('a job that could not be loaded says so until it is there', async () => {
+  fakeServer({...person, 'GET jobs/11/details': [refused('Please try later'), details(11, 1)]});
+  await showScreen('ViewJobDetails', {ProjectID: 11, CompanyID: 1});
+  await settle(() => jest.advanceTimersByTimeAsync(60_000));
+  expect(screen.getByTestId('TextSnackBar')).toHaveTextContent('Please try later');
+  await press('ActionSnackBar');
+  expect(screen.getByTestId('TextJDTitle')).toHaveTextContent('Job 11');
+  await settle();
+  expect(screen.queryByTestId('TextSnackBar')).toBeNull();
+});

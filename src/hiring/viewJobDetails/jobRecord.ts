@@ -1,0 +1,60 @@
+import {date} from '../../foundation/helpers/dates';
+import {currency} from '../../foundation/helpers/money';
+import {FileIconUrl} from '../../foundation/media/fileIcons';
+import {isFreelancer} from '../../foundation/theme/constants';
+import {RuvoColor} from '../../foundation/theme/theme';
+import type {JobBudget, JobDetailsRecord} from '../../shell/services/records/jobs';
+import type {ShownBudget, ShownJob} from '../jobDetails/shownJob';
+import {JobType, readPostingDate} from '../shared/jobInfo';
+
+/** A job as the server sent it, with the texts that its screen shows. */
+export type ViewedJob = Omit<JobDetailsRecord, 'Budget' | 'SimilarProjects'> & ShownJob & {Budget: ShownBudget};
+
+const wholeDollars = (rate: number) => currency(rate, 0);
+
+function writeRates({MinRate, MaxRate}: JobBudget) {
+  if (MinRate && MaxRate) return `${wholeDollars(MinRate)} - ${wholeDollars(MaxRate)}`;
+  if (MaxRate) return `Max ${wholeDollars(MaxRate)}`;
+  return MinRate ? `Min ${wholeDollars(MinRate)}` : '';
+}
+
+function writeBudget(budget: JobBudget): ShownBudget {
+  if (budget.BudgetType !== 2) return budget;
+  const {HoursPerWeek} = budget;
+  return {...budget, HoursPerWeek: HoursPerWeek ? `${HoursPerWeek} hrs/wk` : '', RateText: writeRates(budget)};
+}
+
+/** "Design & Art" takes two lines. */
+const breakAtAnd = (category: string) => category.replace(/&\s*/g, '&\n');
+
+export const writeClosingDay = (expires: number) => date(expires, 'shortDate', 'en-US', true);
+
+const writeBadges = ({JobType: type, IsFreelancerInvited, TopMatch, JobMatch}: JobDetailsRecord) =>
+  [
+    type === JobType.Featured && {title: 'Featured', color: RuvoColor.TILE_GREEN},
+    type === JobType.Advantage && {title: 'Advantage', color: '#FFA500'},
+    IsFreelancerInvited && {title: 'Invited', color: RuvoColor.PRIMARY},
+    TopMatch && {title: 'Top Match', color: '#FFA086'},
+    JobMatch && {title: 'Good Match', color: '#00A1BC'},
+  ].filter((badge) => !!badge);
+
+export function prepareJob(job: JobDetailsRecord): ViewedJob {
+  const posted = readPostingDate(job.DatePosted);
+  return {
+    ...job,
+    JobCategory: breakAtAnd(job.JobCategory ?? ''),
+    ProjectSubCategory: job.ProjectSubCategory && breakAtAnd(job.ProjectSubCategory),
+    Attachments: (job.Attachments ?? []).map((file) => ({...file, FileIconURL: FileIconUrl(file.FileURL)})),
+    LocationTypeStr: job.Locations?.length ? 'By Location' : job.TimeZones?.length ? 'By Timezone' : 'Anywhere',
+    DatePostedStr: date(posted, 'shortDate'),
+    ToDateStr: writeClosingDay(job.DateExpires),
+    postedText: date(posted, 'timeAgo'),
+    badges: writeBadges(job),
+    Budget: isFreelancer ? writeBudget(job.Budget) : job.Budget,
+    SimilarProjects: job.SimilarProjects?.map((similar) => ({
+      ...similar,
+      PostedText: date(readPostingDate(similar.DatePosted), 'timeAgo'),
+      Budget: writeBudget(similar.Budget),
+    })),
+  };
+}

@@ -1,0 +1,64 @@
+import {fireEvent, screen, within} from '@testing-library/react-native';
+import {navigationRef} from '../../foundation/platform/navigation';
+import {fakeServer, ok, refused} from '../../shell/http/fakeServer';
+import {settle, showScreen} from '../../shell/root/showScreen';
+import {setUserRole} from '../../shell/store/slices';
+import {store} from '../../shell/store/store';
+
+jest.mock('../../foundation/platform/settings', () => ({
+  settings: {...jest.requireActual('../../foundation/platform/settings').settings, USER_TYPE: '1'},
+}));
+
+const press = (text: string) => settle(() => fireEvent.press(screen.getByText(text)));
+async function showJob(job: object, routes = {}) {
+  const Data = {JobId: 11, JobTitle: 'Logo', IsOpen: true, IsApproved: true, Budget: {}, Skills: [], ...job};
+  fakeServer({
+    'GET jobs/11/details': ok({Data}),
+    'GET jobs/11/qna/all/': ok({Data: {ProjectMessages: []}}),
+    ...routes,
+  });
+  await showScreen('ViewJobDetails', {ProjectID: 11});
+}
+
+test.each([
+  [1, {}, ['Extend by 7 days', 'Repost Job', 'Archive Job', 'Close for quotes']],
+  [9, {}, ['Extend by 7 days', 'Archive Job', 'Close for quotes']],
+  [1, {IsOpen: false, IsApproved: false}, ['Re Open', 'Archive Job']],
+  [1, {IsArchived: true, IsApproved: false}, ['Remove from Archive', 'Repost Job']],
+  [1, {IsArchived: true, ProjectAction: 2}, ['Remove from Archive']],
+])('somebody with role %i can do with a job %j: %j', async (role, job, entries) => {
+  store.dispatch(setUserRole(role));
+  await showJob(job);
+  await settle(() => fireEvent.press(screen.getByTestId('ActionHeaderMore')));
+  const buttons = within(screen.getByLabelText('Action')).getAllByRole('button');
+  expect(buttons.map((button) => within(button).getByText(/./).props.children)).toEqual([...entries, 'Cancel']);
+});
+
+const HOUR = 3_600_000;
+const hoursAgo = (hours: number) => Date.now() - hours * HOUR;
+const asked = 'Edit or Repost Job?';
+test.each([
+  ['24 hours ago, in milliseconds,', {DatePosted: () => hoursAgo(24)}, asked],
+  ['24 hours ago, in seconds,', {DatePosted: () => Math.floor(hoursAgo(24) / 1000)}, asked],
+  ['24 hours ago, as a written date,', {DatePosted: () => new Date(hoursAgo(24)).toISOString()}, asked],
+  ['23 hours ago', {DatePosted: () => hoursAgo(23)}, 'PostJob'],
+  ['long ago and not approved', {DatePosted: () => hoursAgo(99), IsApproved: false}, 'PostJob'],
+])('"Edit" for a job posted %s', async (_, {DatePosted, ...job}, result) => {
+  await showJob({...job, DatePosted: DatePosted()});
+  await press('Edit');
+  expect([navigationRef.getCurrentRoute()?.name, screen.queryByText(asked)?.props.children]).toContain(result);
+});
+
+test('a job that could not be closed is not posted again', async () => {
+  const close = [refused('Someone is being hired'), ok({Data: {DateExpires: Date.UTC(2024, 0, 5), Status: 0}})];
+  await showJob({DatePosted: 1700000000}, {'POST employer/jobs/11/0': close});
+  await press('Edit');
+  await press('Close & Repost');
+  expect(screen.getByTestId('TextSnackBar')).toHaveTextContent('Someone is being hired');
+  expect(screen.queryByText('Closed for Quotes')).toBeNull();
+  expect(navigationRef.getCurrentRoute()?.name).toBe('ViewJobDetails');
+
+  await press('Edit');
+  await press('Close & Repost');
+  expect(navigationRef.getCurrentRoute()).toMatchObject({name: 'PostJob', params: {repost: true, jobId: 11}});
+});

@@ -1,0 +1,142 @@
+import {useIsFocused} from '@react-navigation/native';
+import {useEffect, useEffectEvent, useMemo, useRef, useState} from 'react';
+import {isSameId} from '../../foundation/helpers/ids';
+import {useNewestAnswer} from '../../foundation/helpers/requests';
+import {FirebaseAnalytics} from '../../foundation/platform/analytics';
+import {fireEvent, useScreenEvent} from '../../foundation/platform/appEvents';
+import type {Routes} from '../../foundation/platform/navigation';
+import {useSnackBar} from '../../foundation/services/SnackBar';
+import {isFreelancer} from '../../foundation/theme/constants';
+import {errorText, hasFailed} from '../../shell/http/clients';
+import {AccountService} from '../../shell/services/AccountService';
+import {JobsService} from '../../shell/services/JobsService';
+import type {JobDetailsRecord} from '../../shell/services/records/jobs';
+import {MessagesService} from '../../workrooms/MessagesService';
+import type {QuestionBoard} from '../../workrooms/records';
+import {decorateEmployerSummary, type EmployerSummary} from '../employerSummary/employerSummary';
+import {writeQuoteCount} from '../shared/jobInfo';
+import {prepareJob, type ViewedJob} from './jobRecord';
+import {useLoaded} from './useLoaded';
+
+export type JobParams = Routes['ViewJobDetails'];
+
+/** Tells the job search what changed about the job. */
+export const tellJobSearch = (jobId: number | string, change: object) =>
+  fireEvent('updateJobItem', undefined, {jobId: Number(jobId), ...change});
+
+/** The job and what belongs to it; `job` is undefined while it loads. */
+export function useJob(params: JobParams) {
+  const {ProjectID} = params;
+  const askForJob = useNewestAnswer();
+  const [job, setJob] = useState<ViewedJob>();
+  // The list of invitations does not know of it yet.
+  const hasDeclined = useRef(false);
+  const setFailure = useFailure(load);
+
+  // A notification about this job opens it anew.
+  const [opened, setOpened] = useState(params);
+  if (params !== opened) {
+    setOpened(params);
+    setJob(undefined);
+  }
+
+  async function load() {
+    setFailure('');
+    const answer = await askForJob((token) => JobsService.viewJobDetails(ProjectID, token));
+    if (!answer) return;
+    if (hasFailed(answer)) {
+      setFailure(errorText(answer));
+      return;
+    }
+    const {Data} = answer.data;
+    if (!Data) {
+      setFailure('This job is not available anymore.');
+      return;
+    }
+    if (isFreelancer) tellNews(Data);
+    setJob(prepareJob(Data));
+  }
+
+  function tellNews({JobStatus, NumQuotes}: JobDetailsRecord) {
+    if (hasDeclined.current) tellJobSearch(ProjectID, {jobStatus: JobStatus});
+    hasDeclined.current = false;
+    if (NumQuotes > 0) tellJobSearch(ProjectID, {quoteText: writeQuoteCount(NumQuotes), totalApplied: NumQuotes});
+  }
+
+  function reload() {
+    setJob(undefined);
+    void load();
+  }
+
+  const open = useEffectEvent(() => {
+    if (!ProjectID) return;
+    void load();
+    FirebaseAnalytics.logTrackEvent('JobDetails');
+  });
+  useEffect(() => open(), [params]);
+
+  function onJobChanged(news?: {JobId?: number | string}) {
+    if (isSameId(news?.JobId, ProjectID)) reload();
+  }
+  useScreenEvent('OnJobDetails', 'ViewJobDetails', onJobChanged);
+  useScreenEvent('OnQuoteUpdate', 'ViewJobDetails', onJobChanged);
+
+  return {
+    job,
+    change: (changes: Partial<ViewedJob>) => setJob((now) => now && {...now, ...changes}),
+    reloadDeclined() {
+      hasDeclined.current = true;
+      reload();
+    },
+    questions: useQuestions(params, job?.CompanyId),
+    employer: useEmployer(params, job),
+  };
+}
+
+const DAY = 24 * 60 * 60 * 1000;
+
+/** Says why there is no job to be seen, until the user tries again or leaves the screen. */
+function useFailure(tryAgain: () => void) {
+  const snackBar = useSnackBar();
+  const isInFront = useIsFocused();
+  const [failure, setFailure] = useState('');
+  const show = useEffectEvent(() =>
+    snackBar.show({message: failure, duration: DAY, action: {text: 'Try again', onPress: tryAgain}}),
+  );
+  useEffect(() => {
+    if (!failure || !isInFront) return;
+    show();
+    return snackBar.dismiss;
+  }, [failure, isInFront, snackBar]);
+  return setFailure;
+}
+
+function useQuestions(params: JobParams, companyId?: number) {
+  const {ProjectID} = params;
+  const board = useLoaded((token) => !!ProjectID && MessagesService.getQnAMessages(ProjectID, token), params)?.Data;
+  const [seen, setSeen] = useState<QuestionBoard>();
+  // The user has been to the board.
+  useScreenEvent('UpdateMessageList', 'ViewJobDetails', () => setSeen(board));
+
+  const messages = board?.ProjectMessages ?? [];
+  const lastAnswer = messages.findLastIndex(({SenderId}) => isSameId(SenderId, companyId));
+  return {
+    isOffered: !!board?.CanSendProjectMessage || messages.length > 0,
+    unanswered: board === seen ? 0 : messages.length - 1 - lastAnswer,
+    blockedReason: board?.QuestionBlockedReason,
+  };
+}
+
+/** Freelancers want to know for whom they would work. */
+function useEmployer({CompanyID}: JobParams, job?: ViewedJob): EmployerSummary | undefined {
+  // Whoever listed this job among similar ones knew only the employer of the other job.
+  const companyId = CompanyID && (job?.CompanyId ?? CompanyID);
+  const employer = useLoaded(
+    (token) => isFreelancer && !!companyId && AccountService.getUserInfo(companyId, 1, 5, token),
+    String(companyId),
+  );
+  return useMemo(
+    () => (employer && isSameId(employer.CompanyID, companyId) ? decorateEmployerSummary(employer) : undefined),
+    [employer, companyId],
+  );
+}

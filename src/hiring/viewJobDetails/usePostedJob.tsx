@@ -1,0 +1,120 @@
+import {useSelector} from 'react-redux';
+import {fireEvent} from '../../foundation/platform/appEvents';
+import {navigate} from '../../foundation/platform/navigation';
+import {withProgress} from '../../foundation/services/dialogs';
+import {useBottomSheet, useModal} from '../../foundation/services/OverlayProvider';
+import {useSnackBar} from '../../foundation/services/SnackBar';
+import {errorText, hasFailed} from '../../shell/http/clients';
+import {JobsService} from '../../shell/services/JobsService';
+import {ProjectAction} from '../../shell/services/records/jobs';
+import {selectUserRole} from '../../shell/store/slices';
+import {EditOrRepost} from './EditOrRepost';
+import {readPostingDate} from '../shared/jobInfo';
+import {writeClosingDay, type ViewedJob} from './jobRecord';
+import type {JobParams, useJob} from './useJob';
+import {useConfirmation} from './useJobPage';
+
+const DAY = 24 * 60 * 60 * 1000;
+/** Members of a team may not post jobs again. */
+const TEAM_MEMBER = 9;
+
+/** What the employer can do about a job of their own. */
+export function usePostedJob({ProjectID, ViewOnly, editJob}: JobParams, {job, change}: ReturnType<typeof useJob>) {
+  const snackBar = useSnackBar();
+  const sheet = useBottomSheet();
+  const modal = useModal();
+  const confirm = useConfirmation();
+  const role = useSelector(selectUserRole);
+
+  if (!job || ViewOnly || isFixed(job)) return {menu: []};
+  const {IsOpen, IsArchived, JobType: jobType} = job;
+
+  /** True once the job has changed. */
+  async function onCloseQuotes(close: boolean) {
+    const answer = await withProgress(modal, JobsService.closeReOpenQuotes(ProjectID, close));
+    if (hasFailed(answer)) {
+      snackBar.show({message: errorText(answer)});
+      return false;
+    }
+    const {DateExpires, Status} = answer.data.Data;
+    const isOpen = Status === 1 || Status === true;
+    change({DateExpires, ToDateStr: writeClosingDay(DateExpires), IsOpen: isOpen});
+    fireEvent('LoadHireJobs', undefined, {
+      isReplace: true,
+      jobId: ProjectID,
+      replaceObj: {IsOpen: isOpen, DateExpiry: DateExpires},
+    });
+    return true;
+  }
+
+  async function toggleArchived() {
+    const Archive = !IsArchived;
+    const answer = await withProgress(modal, JobsService.archiveJobDetails({Archive, JobIds: [job!.FollowedID]}));
+    if (hasFailed(answer)) {
+      snackBar.show({message: errorText(answer)});
+      return;
+    }
+    change({IsArchived: Archive});
+    snackBar.show({message: `Job was successfully ${Archive ? 'archived' : 'unarchived'}.`});
+    fireEvent('LoadHireJobs', undefined, {forArchive: true, isArchive: Archive});
+    navigate('Hire');
+  }
+
+  const openEditor = () => navigate('PostJob', {editJob, jobId: ProjectID, jobType});
+  const repost = () => navigate('PostJob', {editJob: false, repost: true, jobId: ProjectID, jobType});
+
+  /** After a day few freelancers still see the job, so that posting it anew may serve the employer better. */
+  function edit() {
+    const isOld = job!.IsApproved && Date.now() - readPostingDate(job!.DatePosted) >= DAY;
+    if (!isOld) {
+      openEditor();
+      return;
+    }
+    sheet.open({
+      height: 260,
+      content: <EditOrRepost />,
+      onClose: async (choice?: 'edit' | 'repost') => {
+        if (choice === 'edit') openEditor();
+        if (choice === 'repost' && (await onCloseQuotes(true))) repost();
+      },
+    });
+  }
+
+  const ask = (title: string, message: string, close: boolean) => () =>
+    confirm(title, message, () => void onCloseQuotes(close));
+  const extend = {
+    title: 'Extend by 7 days',
+    run: ask('Extend Job', 'This will extend your job for 7 days. Are you sure you want to proceed?', false),
+  };
+  const reopen = {
+    title: 'Re Open',
+    run: ask('Re Open Job', 'This will reopen your job. Are you sure you want to proceed?', false),
+  };
+  const closeForQuotes = {
+    title: 'Close for quotes',
+    isDestructive: true,
+    run: ask(
+      'Close Job',
+      'Closing the job will stop additional Quotes from being submitted. Are you sure you want to proceed?',
+      true,
+    ),
+  };
+  const archive = {title: IsArchived ? 'Remove from Archive' : 'Archive Job', run: toggleArchived};
+  const isRehire = job.ProjectAction === ProjectAction.PostProjectToRehire;
+  const canRepost = role !== TEAM_MEMBER && !isRehire && (IsArchived || job.IsProjectUnderDispute || job.IsApproved);
+  const postAgain = canRepost && {title: 'Repost Job', run: repost};
+
+  const menu = IsArchived
+    ? [archive, postAgain]
+    : IsOpen
+      ? [extend, postAgain, archive, closeForQuotes]
+      : [reopen, postAgain, archive];
+  return {
+    menu: menu.filter((entry) => !!entry),
+    edit: job.IsSystemArchived || isRehire ? undefined : edit,
+  };
+}
+
+/** These were agreed on elsewhere. */
+const isFixed = ({ProjectAction: action}: ViewedJob) =>
+  action === ProjectAction.PostUsingBillingCode || action === ProjectAction.ProjectInvitedByFreelancer;
