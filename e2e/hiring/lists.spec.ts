@@ -25,15 +25,38 @@ test('a job is found by a word with an accent, and a fruitless search says so', 
   await expect(front(page, 'InputSearch')).toHaveValue('');
 });
 
-test('whoever comes back from a job on the third page finds the list where it was', async ({page}) => {
+test('a job on the third page keeps its place after a look, and can be archived and brought back', async ({page}) => {
+  const title = 'Portrait photos retouched lightly';
+  const job = page.getByText(title, {exact: true}).first();
+  const archive = page.getByTestId('TabArchive');
+  async function move(choice: string) {
+    await job.click();
+    await front(page, 'ActionViewJobDetails').click();
+    await front(page, 'ActionHeaderMore').click();
+    await page.getByText(choice, {exact: true}).click();
+    await expect(front(page, 'ActionHeaderBack')).toBeHidden();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  }
+
   await openPostedJobs(page);
-  await scrollDown(page, 'Portrait photos retouched lightly');
-  const job = page.getByText('Portrait photos retouched lightly', {exact: true});
+  await scrollDown(page, title);
   await job.click();
   await expect(front(page, 'ViewQuote0')).toBeVisible();
   await front(page, 'ActionHeaderBack').click();
   await expect(front(page, 'ActionHeaderBack')).toBeHidden();
   await expect(job).toBeInViewport();
+
+  await move('Archive Job');
+  await expect(archive).toHaveText('Archive (23)');
+  await findJob(page, title);
+  await expect(page.getByText('No jobs to show for your search criteria.')).toBeVisible();
+  await archive.click();
+  await findJob(page, title);
+  await move('Remove from Archive');
+  await expect(job).toBeHidden();
+  await page.getByTestId('TabActive').click();
+  await findJob(page, title);
+  await expect(job).toBeVisible();
 });
 
 test('three filters narrow the quotes down together, and the other tab forgets them', async ({page}) => {
@@ -55,6 +78,23 @@ test('three filters narrow the quotes down together, and the other tab forgets t
 
   await page.getByTestId('TabArchived').click();
   await expect(page.getByRole('button', {name: 'Quote Type', exact: true})).toBeVisible();
+});
+
+test('a star that the marketplace refuses goes back, in the quote and in the list', async ({page, door}) => {
+  await openPostedJobs(page);
+  await openQuotes(page, cafe);
+  const card = page.getByTestId('ViewQuote0').first();
+  await card.click();
+  const star = front(page, 'ActionShortlist');
+  const refusal = {method: 'POST', path: 'employer/jobs/', status: 400, body: {Message: 'Your shortlist is full.'}};
+  await door('POST fail', {...refusal, delay: 1000});
+  await star.click();
+  await expect(star).toHaveText(/Shortlisted$/);
+  await expect(page.getByText(refusal.body.Message)).toBeVisible();
+  for (const place of [star, card]) await expect(place).toHaveText(/Shortlist$/);
+
+  await star.click();
+  for (const place of [star, card]) await expect(place).toHaveText(/Shortlisted$/);
 });
 
 test('a new quote is announced in the open list, not by a notification', async ({page, door}) => {
