@@ -18,12 +18,17 @@ function where() {
   return state.routes.map((r: any) => r.name + tab(r) + (r.params ? JSON.stringify(r.params) : '')).join(' > ');
 }
 
+const goneJob = (id: number) => ({[`GET jobs/${id}/details`]: ok({}), [`GET jobs/${id}/qna/all/`]: ok({})});
+
 /** Tests run as the freelancer edition. */
 const token = makeToken({SID: '2001', role: ['2']});
 const account = {
   'GET accounts/freelancer/getfreelancerdetails/2001': ok({ScreenName: 'Tomás Rivera'}),
   'GET payments/getcashaccountbalance': ok({Data: {CashAccountBalance: 12.5}}),
   'GET accounts/contactus/accountinfo': ok({Data: {}}),
+  ...goneJob(7),
+  ...goneJob(8),
+  ...goneJob(9),
 };
 
 async function open({isLoggedIn}: {isLoggedIn: string}) {
