@@ -12,4 +12,4 @@ export const test = base.extend<object, {marketplace: Awaited<ReturnType<typeof 
     {scope: 'worker'},
   ],
 });
-export {expect, type Page} from '../test';
+export {expect, type Locator, type Page} from '../test';

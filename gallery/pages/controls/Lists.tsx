@@ -90,6 +90,21 @@ export default [
   {name: 'RuvoFlatList', height: 480, states: {'10,000 rows': <LongList />}},
   {name: 'usePagedList', height: 480, states: {'pages of 20': <PagedList />}},
   {
+    name: 'RuvoFlatList while it refreshes',
+    height: 240,
+    states: {
+      '': (
+        <RuvoFlatList
+          header={header}
+          data={jobs.slice(0, 2)}
+          renderItem={({item}) => <Row title={item.title} />}
+          refreshing
+          onRefresh={() => {}}
+        />
+      ),
+    },
+  },
+  {
     name: 'RuvoFlatList without rows',
     height: 240,
     states: {

@@ -26,6 +26,7 @@ export default [
     states: {
       normal: <ServiceSkills Skills={skills} onPressMore={() => {}} />,
       all: <ServiceSkills Skills={skills} maxSkills={-1} />,
+      'long text': <ServiceSkills Skills={[skills.join(' and '), 'Illustration']} />,
     },
   },
   {name: 'SkillsModal', states: {few: <AllSkills />, many: <AllSkills count={30} />}},

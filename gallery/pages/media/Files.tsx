@@ -17,6 +17,18 @@ import type {Entry} from '../../App';
 
 const styles = StyleSheet.create({photo: {width: 200, height: 200}, icons: {flexDirection: 'row', gap: 8}});
 
+/** Takes every photo. */
+function Photo({start, borderRadius}: {start: string; borderRadius?: number}) {
+  const [path, setPath] = useState<string | undefined>(start);
+  return (
+    <UploadProfileImage
+      path={path}
+      uploadProfileImage={({LocalPath}) => setPath(LocalPath)}
+      borderRadius={borderRadius}
+    />
+  );
+}
+
 function Attach() {
   const sheet = useBottomSheet();
   const [result, setResult] = useState<PickResult>();
@@ -76,8 +88,8 @@ export default [
   {
     name: 'UploadProfileImage',
     states: {
-      'stand-in': <UploadProfileImage path={DefaultImages.defaultUserImg} uploadProfileImage={() => {}} />,
-      photo: <UploadProfileImage path={DefaultImages.logo} uploadProfileImage={() => {}} borderRadius={64} />,
+      'stand-in': <Photo start={DefaultImages.defaultUserImg} />,
+      photo: <Photo start={DefaultImages.logo} borderRadius={64} />,
     },
   },
   {name: 'openMediaPickerSelection', states: {normal: <Attach />}},
@@ -107,7 +119,7 @@ export default [
     name: 'downloadFile',
     states: {
       PDF: <Download content={pdf} name="Two pages.pdf" />,
-      'no PDF': <Download content="text" name="Text.pdf" />,
+      'no PDF': <Download content="text" name="../../Text.pdf" />,
     },
   },
   {

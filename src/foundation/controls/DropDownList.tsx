@@ -160,7 +160,7 @@ const styles = StyleSheet.create({
   },
   below: {borderTopWidth: 0, borderBottomStartRadius: 6, borderBottomEndRadius: 6},
   above: {borderBottomWidth: 0, borderTopStartRadius: 6, borderTopEndRadius: 6},
-  search: {height: 44, paddingHorizontal: 16, paddingVertical: 0, backgroundColor: RuvoColor.GREY100},
+  search: {height: 44, flexShrink: 0, paddingHorizontal: 16, paddingVertical: 0, backgroundColor: RuvoColor.GREY100},
   item: {...TextStyle.REGULAR_LARGE, paddingVertical: 10, paddingHorizontal: 12},
   pressed: {backgroundColor: RuvoColor.GREY100},
   line: {height: 0.5, backgroundColor: RuvoColor.GREY200},

@@ -31,6 +31,16 @@ test('several choices arrive in the order of the list, and only as many as there
   expect(change.mock.calls.flat()).toEqual([['Lagos'], ['Lisbon', 'Lagos'], ['Lisbon']]);
 });
 
+test('a list opens again with all its items', async () => {
+  await render(<DropDownPicker data={zones} labelField="DisplayName" valueField="TimezoneID" searchEnabled />);
+  const open = () => fireEvent.press(screen.getByRole('combobox'));
+  await open();
+  await fireEvent.changeText(screen.getByLabelText('Type Something...'), 'lis');
+  await fireEvent.press(screen.getByRole('option', {name: 'Lisbon'}));
+  await open();
+  expect(screen.getAllByRole('option')).toHaveLength(zones.length);
+});
+
 test.each([
   {typed: 'cote', found: ['Côte d’Ivoire', 'cote']},
   {typed: 'LAGOS', found: ['Lagos']},

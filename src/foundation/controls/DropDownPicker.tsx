@@ -101,8 +101,14 @@ export function DropDownPicker<Item extends object>({
 
   const measure = () => box.current?.measureInWindow((x, y, width, height) => setPlace({x, y, width, height}));
 
-  function choose(item: Item) {
+  function close() {
     setPlace(undefined);
+    // A search that also offers a typed item, or that the screen knows of, stays as it is.
+    if (!addCustomItem && !onChangeText) setSearch('');
+  }
+
+  function choose(item: Item) {
+    close();
     if (!choice.isMultiSelect) choice.onChange?.(item);
     else {
       const next = toggle(item, {offered, selected: selectedItems ?? [], most: maxSelect || 5}, fields);
@@ -152,9 +158,7 @@ export function DropDownPicker<Item extends object>({
           items={offered}
           fields={fields}
           isChosen={(item) =>
-            choice.isMultiSelect || selectedItems
-              ? !!selectedItems?.some((other) => fields.text(other) === fields.text(item))
-              : item === chosen
+            item === chosen || !!selectedItems?.some((other) => fields.text(other) === fields.text(item))
           }
           itemTextStyle={itemTextStyle}
           emptyText={emptyListText}
@@ -174,7 +178,7 @@ export function DropDownPicker<Item extends object>({
               : undefined
           }
           onChoose={choose}
-          onClose={() => setPlace(undefined)}
+          onClose={close}
         />
       )}
     </View>

@@ -36,6 +36,7 @@ export function ServiceSkills({Skills = [], maxSkills = 5, showMoreText, onPress
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center'},
   chip: {
+    flexShrink: 1,
     paddingHorizontal: 12,
     paddingVertical: 8,
     borderRadius: 24,

@@ -1,6 +1,6 @@
 import {fireEvent, render, screen} from '@testing-library/react-native';
 import {act} from 'react';
-import {fakeServer, ok} from '../../shell/http/fakeServer';
+import {fakeServer, lost, ok} from '../../shell/http/fakeServer';
 import {LocationFilter} from './LocationFilter';
 
 const [lisbon, oslo, rome, london] = ['Lisbon', 'Oslo', 'Rome', 'London'].map((Key, Id) => ({Id, Key, Value: Key}));
@@ -50,10 +50,29 @@ test('only the answer to the newest text counts, and none after the search was c
   expect(screen.queryByText('London')).toBeNull();
 
   await type('Lo');
+  await wait(850);
+  await fireEvent.changeText(screen.getByTestId('InputSearch'), 'Lond');
+  await wait(200);
+  expect(screen.queryByText('London')).toBeNull();
+
+  await type('Lo');
   await fireEvent.press(screen.getByTestId('ActionSearch'));
   await wait(2000);
   expect(screen.getByText('Lisbon')).toBeVisible();
   expect(screen.queryByText('London')).toBeNull();
+});
+
+test('the submit key sends a search again that failed', async () => {
+  fakeServer({
+    'GET search/services/locations?query=Ro': later(0, rome),
+    'GET search/services/locations?query=Os': [lost, later(0, oslo)],
+  });
+  await showSheet(lisbon);
+  await type('Ro');
+  await type('Os');
+  await fireEvent(screen.getByTestId('InputSearch'), 'submitEditing');
+  await wait(100);
+  expect(screen.getByText('Oslo')).toBeVisible();
 });
 
 test('says when there is no such place, and keeps the list', async () => {

@@ -49,10 +49,8 @@ export function LocationFilter({
   const isFull = ticked.length >= maxLocations;
 
   async function search(text: string) {
-    // The submit key asks once more only when nothing came.
-    if (text === question && (found.length > 0 || isNotFound)) return;
-    setQuestion(text);
     if (!text.trim()) return endSearch();
+    setQuestion(text);
     const answer = await ask(() => FreelancersService.searchLocations(text));
     if (!answer || hasFailed(answer) || !Array.isArray(answer.data.Data)) return;
     const places = answer.data.Data;
@@ -60,9 +58,11 @@ export function LocationFilter({
     if (places.length) setFound(places);
   }
 
+  /** An answer that is still on its way belongs to a text that no longer stands in the box. */
+  const dropAnswer = () => void ask(async () => {});
+
   function endSearch() {
-    // An answer that is still on its way must not fill the list again.
-    void ask(async () => {});
+    dropAnswer();
     setQuestion('');
     setFound([]);
     setIsNotFound(false);
@@ -109,6 +109,7 @@ export function LocationFilter({
           placeholder="City, State or Country"
           editable={!isFull}
           eventTag={eventTag}
+          onChangeText={dropAnswer}
           onEnter={search}
         />
       </View>

@@ -21,6 +21,7 @@ export function useFilterSheet() {
     };
     sheet.open({
       height,
+      avoidKeyboard: true,
       content: (
         <FilterModal filter={{title, options}} onApplyFilter={closeAnd(onApply)} onClearFilter={closeAnd(onClear)} />
       ),

@@ -101,6 +101,20 @@ test('refreshing keeps the rows until the first page has come', async () => {
   expect(list().listProps).toMatchObject({refreshing: false, data: ['a0', 'a1']});
 });
 
+test('a refresh that fails leaves the list as it was, and the next page follows', async () => {
+  const {asked, answer, list, more} = await open(rows);
+  await answer();
+  await more();
+  await answer();
+  await act(async () => list().listProps.onRefresh());
+  await answer('No connection');
+  expect(list().listProps).toMatchObject({refreshing: false, data: ['a1', 'a2', 'a3', 'a4']});
+  await more();
+  await answer();
+  expect(list().items).toEqual(['a1', 'a2', 'a3', 'a4', 'a5']);
+  expect(asked).toEqual(['a1', 'a2', 'a1', 'a3']);
+});
+
 test('a new question wins over a change of the old list that React still holds back', async () => {
   const {answer, list, rerender} = await open(rows);
   await answer();

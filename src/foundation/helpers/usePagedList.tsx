@@ -1,5 +1,6 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {ActivityIndicator, StyleSheet, Text} from 'react-native';
+import {EmptyView} from '../controls/EmptyView';
 import {useSnackBar} from '../services/SnackBar';
 import {TestIDType} from '../theme/constants';
 import {RuvoColor, TextStyle} from '../theme/theme';
@@ -72,7 +73,8 @@ export function usePagedList<Item>(
   const ask = useEffectEvent(fetchPage);
   const settle = useEffectEvent((task: Task, answer: Page<Item> | Refusal) => {
     if ('Error' in answer) {
-      setList((now) => ({...now, task: undefined, failed: task}));
+      // After a refresh that failed, the rows go on where they were.
+      setList((now) => ({...now, task: undefined, failed: task.kind === 'refresh' ? undefined : task}));
       const {ErrorMessage} = answer.Error;
       if (onRefused) onRefused(answer);
       else if (typeof ErrorMessage === 'string') snackBar.show({message: ErrorMessage});
@@ -114,6 +116,12 @@ export function usePagedList<Item>(
   const begin = (kind: 'refresh' | 'silent') =>
     setList((now) => ({...now, task: {...first(), kind: now.items.length ? kind : 'first'}, failed: undefined}));
 
+  const retry = (
+    <Text role="button" onPress={loadMore} style={[styles.footer, styles.retry]}>
+      Try again
+    </Text>
+  );
+
   return {
     items,
     total,
@@ -152,11 +160,10 @@ export function usePagedList<Item>(
       ListFooterComponent:
         task?.kind === 'more' ? (
           <ActivityIndicator color={RuvoColor.PRIMARY} style={styles.footer} testID={TestIDType.View + 'LoadMore'} />
-        ) : failed ? (
-          <Text role="button" onPress={loadMore} style={[styles.footer, styles.retry]}>
-            Try again
-          </Text>
+        ) : failed && items.length ? (
+          retry
         ) : null,
+      failure: failed && <EmptyView title="This list could not be loaded.">{retry}</EmptyView>,
     },
   };
 }

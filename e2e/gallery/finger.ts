@@ -1,0 +1,22 @@
+import type {Locator} from './test';
+
+/** From the middle of the control. The finger rests before it lets go, so that nothing flies on. */
+export async function drag(control: Locator, [right, down]: [right: number, down: number]) {
+  await control.scrollIntoViewIfNeeded();
+  const {x, y, width, height} = (await control.boundingBox())!;
+  const session = await control.page().context().newCDPSession(control.page());
+  // Told and not waited for: the browser works out the speed from these times, also on a busy machine.
+  let timestamp = Date.now() / 1000;
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', share = 0) =>
+    session.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: type === 'touchEnd' ? [] : [{x: x + width / 2 + right * share, y: y + height / 2 + down * share}],
+      timestamp: (timestamp += 0.016),
+    });
+  await touch('touchStart');
+  for (let step = 1; step <= 10; step++) await touch('touchMove', step / 10);
+  timestamp += 0.3;
+  await touch('touchMove', 1);
+  await touch('touchEnd');
+  await session.detach();
+}

@@ -1,0 +1,53 @@
+import {drag} from './finger';
+import {expect, test} from './test';
+
+test.use({hasTouch: true});
+
+test('a list of 10,000 rows draws the near ones, and its header hides on the way down only', async ({page}) => {
+  await page.goto('/#controls/Lists');
+  const entry = page.getByTestId('gallery RuvoFlatList');
+  const list = entry.getByTestId('ListRuvo');
+  const isHeaderSeen = () =>
+    entry.getByText('Hides on the way down').evaluate((header) => header.checkVisibility({opacityProperty: true}));
+  expect(await entry.getByText(/^Job /).count()).toBeLessThan(200);
+
+  await drag(list, [0, -400]);
+  await expect.poll(isHeaderSeen).toBe(false);
+  await drag(list, [0, 100]);
+  await expect.poll(isHeaderSeen).toBe(true);
+  await drag(list, [0, -400]);
+  await expect(entry.getByText('Job 0:')).not.toBeInViewport();
+  await entry.getByRole('button', {name: 'To the top'}).click();
+  await expect(entry.getByText('Job 0:')).toBeInViewport();
+  await expect.poll(isHeaderSeen).toBe(true);
+});
+
+test('the next page comes at the end, one that failed when asked for again, and a pull brings the first anew', async ({
+  page,
+}) => {
+  await page.goto('/#controls/Lists');
+  const entry = page.getByTestId('gallery usePagedList');
+  const list = entry.getByTestId('ListRuvo');
+  const rows = entry.getByText(/^Job /);
+  const scrollToEnd = () => list.evaluate((element) => (element.scrollTop = element.scrollHeight));
+  await expect(rows).toHaveCount(20);
+  await scrollToEnd();
+  await expect(rows).toHaveCount(40);
+  await scrollToEnd();
+  await expect(page.getByText('The server did not answer')).toBeVisible();
+  await entry.getByRole('button', {name: 'Try again'}).click();
+  await expect(rows).toHaveCount(60);
+
+  await list.evaluate((element) => (element.scrollTop = 0));
+  await drag(list, [0, 150]);
+  await expect(rows).toHaveCount(20);
+  await entry.getByText('Job 3:').click();
+  await expect(entry.getByText('94 jobs')).toBeVisible();
+  await expect(entry.getByText('Job 20:')).toBeAttached();
+  await expect(rows).toHaveCount(20);
+});
+
+test('the sign of a refresh stands below the header', async ({page}) => {
+  await page.goto('/#controls/Lists');
+  await page.getByLabel('Refreshing').hover({trial: true});
+});
