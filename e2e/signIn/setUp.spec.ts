@@ -27,7 +27,8 @@ test('a first log-in chooses security questions, one of which the next one asks'
   await page.getByTestId('DDQuestion1').click();
   await page.getByText('Create a custom question').click();
   await page.keyboard.type('Who taught me to swim?');
-  await page.getByLabel('Answer 1').fill('Ana');
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('Ana');
   for (const [place, question] of [
     [2, 'What is your favorite book?'],
     [3, 'What is your dream job?'],
@@ -36,7 +37,7 @@ test('a first log-in chooses security questions, one of which the next one asks'
     await page.getByText(question).click();
     await page.getByLabel(`Answer ${place}`).fill(question);
   }
-  await press(page, 'Confirm');
+  await page.keyboard.press('Enter');
   await page.getByTestId('InputCPPassword').fill('Ruvo#2026');
   await page.keyboard.press('Enter');
   await expectTabs(page);
@@ -83,3 +84,22 @@ for (const [edition, user] of [
     await answer(page);
     await expectTabs(page);
   });
+
+test('a signed-in user verifies the number that an alert asks for', async ({page, door}) => {
+  const alert = page.getByText('Verify your phone number');
+  await page.goto('/');
+  await logIn(page, 'helena');
+  await expect(page.getByLabel('In what city were you born?')).toBeVisible();
+  await door('POST account', {user: 'helena', phoneVerified: false});
+  await answer(page);
+  await alert.click();
+  await expect(page.getByLabel('Enter Phone Number')).toHaveValue('5125551001');
+  await press(page, 'Send Code');
+  await expect(page.getByText('Verify Your WhatsApp Number')).toBeVisible();
+  const {phone} = await door<{phone: string}>('GET codes?for=helena');
+  await page.getByTestId('InputOtp').fill(phone);
+  await press(page, 'Submit Code');
+  await page.getByTestId('ActionHeaderMenu').click();
+  await page.getByTestId('ActionAlerts').click();
+  await expect(page.getByText('No alerts to show')).toBeVisible();
+});

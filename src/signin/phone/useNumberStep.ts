@@ -1,4 +1,5 @@
 import {useEffect, useRef, useState} from 'react';
+import type {ScrollView} from 'react-native';
 import {useAppDispatch} from '../../shell/store/store';
 import {workflowActions} from '../../shell/store/workflows';
 import type {PhoneCodeRequest} from './phoneRules';
@@ -8,6 +9,7 @@ import type {PhoneForm} from './VerifyPhoneComponent';
 export function useNumberStep(onSent: (request: PhoneCodeRequest) => void) {
   const dispatch = useAppDispatch();
   const form = useRef<PhoneForm>(null);
+  const page = useRef<ScrollView>(null);
   const [isSending, setIsSending] = useState(false);
 
   // The form begins with the country of the connection.
@@ -18,9 +20,11 @@ export function useNumberStep(onSent: (request: PhoneCodeRequest) => void) {
     setIsSending(true);
     const request = await form.current?.sendCode();
     setIsSending(false);
+    // Why it was not sent stands at the top, which the button can be far from.
+    if (!request) page.current?.scrollTo({y: 0});
     // Without its form the screen has closed meanwhile.
-    if (request && form.current) onSent(request);
+    else if (form.current) onSent(request);
   }
 
-  return {form, isSending, send};
+  return {form, page, isSending, send};
 }

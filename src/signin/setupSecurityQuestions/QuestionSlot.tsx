@@ -1,4 +1,5 @@
-import {StyleSheet, Text, View} from 'react-native';
+import {useRef} from 'react';
+import {StyleSheet, Text, View, type TextInput} from 'react-native';
 import {DropDownPicker} from '../../foundation/controls/DropDownPicker';
 import {RuvoLabelTextInput} from '../../foundation/controls/RuvoLabelTextInput';
 import {RuvoTextInput} from '../../foundation/controls/RuvoTextInput';
@@ -15,9 +16,12 @@ interface Props {
   onChange: (change: Partial<Slot>) => void;
   hasQuestionError: boolean;
   hasAnswerError: boolean;
+  /** The keyboard's "done" after the last answer. */
+  onDone?: () => void;
 }
 
-export function QuestionSlot({place, slot, questions, onChange, hasQuestionError, hasAnswerError}: Props) {
+export function QuestionSlot({place, slot, questions, onChange, hasQuestionError, hasAnswerError, onDone}: Props) {
+  const answerField = useRef<TextInput>(null);
   const {question, ownText, answer, storedAnswer} = slot;
   return (
     <View style={styles.slot}>
@@ -29,6 +33,9 @@ export function QuestionSlot({place, slot, questions, onChange, hasQuestionError
           autoCapitalize="none"
           value={ownText}
           onChangeText={(text) => onChange({ownText: text})}
+          returnKeyType="next"
+          submitBehavior="submit"
+          onSubmitEditing={() => answerField.current?.focus()}
           isError={hasQuestionError}
           rightIcon="cross"
           rightIconColor={RuvoColor.BLACK}
@@ -49,6 +56,7 @@ export function QuestionSlot({place, slot, questions, onChange, hasQuestionError
         />
       )}
       <RuvoLabelTextInput
+        ref={answerField}
         label={`Answer ${place}`}
         marginTop={16}
         placeholder="Your Answer"
@@ -58,6 +66,8 @@ export function QuestionSlot({place, slot, questions, onChange, hasQuestionError
         value={answer}
         onChangeText={(text) => onChange({answer: text})}
         isError={hasAnswerError}
+        returnKeyType="done"
+        onSubmitEditing={onDone}
         // A hidden answer cannot be corrected, only typed anew.
         onFocus={() => answer && answer === storedAnswer && onChange({answer: ''})}
         onBlur={() => !answer && storedAnswer && onChange({answer: storedAnswer})}

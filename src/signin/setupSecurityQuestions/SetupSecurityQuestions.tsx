@@ -79,6 +79,7 @@ export function SetupSecurityQuestions({route}: ScreenProps<'SetupSecurityQuesti
               onChange={(change) => form.change(i, change)}
               hasQuestionError={!!form.fault?.questions[i]}
               hasAnswerError={!!form.fault?.answers[i]}
+              onDone={i === form.slots.length - 1 ? form.confirm : undefined}
             />
           ))}
           {!isEditing && <View style={styles.submit}>{confirm}</View>}

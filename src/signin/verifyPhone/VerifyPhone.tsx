@@ -17,7 +17,7 @@ export function VerifyPhone({route}: ScreenProps<'VerifyPhone'>) {
   const title = route.params?.title;
   const dispatch = useAppDispatch();
   const {getState} = useStore<State>();
-  const {form, isSending, send} = useNumberStep((payload) => {
+  const {form, page, isSending, send} = useNumberStep((payload) => {
     // The marketplace keeps the new number at once, as an unverified one.
     dispatch(setUserDetail({PhoneNumber: payload.phone, Phone: ''}));
     if (selectWhatsappStatus(getState()).whatsappVerificationStatus)
@@ -27,6 +27,7 @@ export function VerifyPhone({route}: ScreenProps<'VerifyPhone'>) {
 
   return (
     <FormFrame
+      ref={page}
       header={<BackButtonHeader title={title || 'Verify Phone'} />}
       actions={
         <RuvoLoadingButton

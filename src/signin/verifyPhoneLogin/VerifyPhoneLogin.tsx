@@ -10,14 +10,14 @@ import {SignInPage} from '../shared/SignInPage';
 
 /** Between the password and the second step, for those whose phone number was never verified. */
 export function VerifyPhoneLogin({route}: ScreenProps<'VerifyPhoneLogin'>) {
-  const {form, isSending, send} = useNumberStep((payload) =>
+  const {form, page, isSending, send} = useNumberStep((payload) =>
     navigate('VerifyPhoneLoginOTP', {payload, params: route.params}),
   );
 
   return (
     <View style={CommonStyles.flex}>
       <AccountSecurityHeader showSkipAttempt={false} />
-      <SignInPage>
+      <SignInPage ref={page}>
         <Text style={TextStyle.SEMIBOLD_XXLARGE} accessibilityRole="header">
           Welcome to Ruvo!
         </Text>
