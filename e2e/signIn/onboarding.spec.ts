@@ -1,5 +1,5 @@
 import {expect, test} from '../test';
-import {answer, logIn, press} from './steps';
+import {answer, logIn, press, uploadPhoto} from './steps';
 
 test.use({baseURL: ({marketplace}, provide) => provide(marketplace.freelancer)});
 
@@ -8,15 +8,8 @@ test('a new freelancer gives a photo, a name and an address, and is in', async (
   await logIn(page, 'emil');
   await answer(page);
 
-  const chooser = page.waitForEvent('filechooser');
-  await press(page, 'Upload Profile Photo');
-  await page.getByText('Gallery').click();
-  await (await chooser).setFiles('sandbox/pictures/people/person1.png');
-  await press(page, 'Choose');
-  await expect(page.getByText('Change Profile Photo')).toBeVisible();
+  await uploadPhoto(page);
   const name = page.getByLabel('Screen Name');
-  // Waits until the sheet of the upload no longer covers the field.
-  await name.click();
   await name.fill("jack o'brien");
   await press(page, 'Continue');
   await expect(page.getByText('Name is already taken. Please select a different name.')).toBeVisible();

@@ -1,8 +1,8 @@
 import {expect, test} from '../test';
-import {enterCode, press} from './steps';
+import {enterCode, press, uploadPhoto} from './steps';
 
 for (const edition of ['employer', 'freelancer'] as const)
-  test(`somebody new signs up with a mailed code (${edition} edition)`, async ({page, marketplace, door}) => {
+  test(`somebody new signs up and gets to the first tab (${edition} edition)`, async ({page, marketplace, door}) => {
     await page.goto(marketplace[edition]);
     await press(page, 'Sign Up');
     await page.getByLabel('Full Name').fill('Lucy Hart');
@@ -22,5 +22,27 @@ for (const edition of ['employer', 'freelancer'] as const)
     await expect(page.getByText('Incorrect Code. Please try again.')).toBeVisible();
     const {signup} = await door<{signup: string}>('GET codes?for=lucy@mail.test');
     await enterCode(page, signup);
-    await expect(page.getByText(/VerifyPhoneLogin|Welcome to Ruvo!/)).toBeVisible();
+
+    // Waits until the spinner no longer covers the field.
+    await page.getByLabel('Enter Phone Number').click();
+    await page.keyboard.type('512 555 0147');
+    await press(page, 'Send Code');
+    await expect(page.getByTestId('InputOtp')).toBeFocused();
+    const {phone} = await door<{phone: string}>('GET codes?for=lucy@mail.test');
+    await page.keyboard.type(phone);
+    await page.keyboard.press('Enter');
+    await press(page, 'Skip');
+
+    if (edition === 'freelancer') {
+      await uploadPhoto(page);
+      await page.getByLabel('Screen Name').fill('Lucy Hart');
+      await press(page, 'Continue');
+      await page.getByTestId('ActionInputSearchAddress').click();
+      await page.getByPlaceholder('Search Address').fill('lange reihe');
+      await page.getByText('44 Lange Reihe, Hamburg, Hamburg, Germany').click();
+      await page.getByTestId('DDTimezone').click();
+      await page.getByText('(UTC+01:00) Amsterdam').click();
+      await press(page, 'Continue');
+    }
+    await expect(page.getByTestId('ActionHeaderMenu')).toBeVisible();
   });

@@ -54,7 +54,7 @@ for (const {edition, networks, linked, unlinked, newcomer} of [
       await continueAs(page, network, newcomer);
       await page.getByTestId('CheckTerms').click();
       await press(page, 'Continue');
-      await expect(page.getByText(/VerifyPhoneLogin|Welcome to Ruvo!/)).toBeVisible();
+      await expect(page.getByText('Welcome to Ruvo!')).toBeVisible();
     });
   }
 

@@ -29,6 +29,17 @@ export async function enterCode(page: Page, code: string) {
   await page.keyboard.press('Enter');
 }
 
+export async function uploadPhoto(page: Page) {
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, 'Upload Profile Photo');
+  await page.getByText('Gallery').click();
+  await (await chooser).setFiles('sandbox/pictures/people/person1.png');
+  await press(page, 'Choose');
+  await expect(page.getByText('Change Profile Photo')).toBeVisible();
+  // Waits until the sheet of the upload no longer covers the field.
+  await page.getByLabel('Screen Name').click();
+}
+
 export async function signIn(page: Page, user: string) {
   await logIn(page, user);
   await answer(page);

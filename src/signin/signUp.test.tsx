@@ -99,7 +99,7 @@ describe('the code', () => {
     await press('Submit Code');
   };
 
-  test('makes the account and signs in', async () => {
+  test('makes the account, once, and signs in', async () => {
     const {requests} = fakeServer({
       'POST accounts/register': [refused('Invalid Verification Code'), ok({Data: true})],
       'PUT oauth/token/access': refused('Not yet'),
@@ -110,9 +110,12 @@ describe('the code', () => {
     await enter('123456');
     expect(screen.getByText('Incorrect Code. Please try again.')).toBeVisible();
     await press('Submit Code');
+    expect(screen.getByText('Not yet')).toBeVisible();
+    await press('Submit Code');
     expect(requests.map(({route}) => route)).toEqual([
       'POST accounts/register',
       'POST accounts/register',
+      'PUT oauth/token/access',
       'PUT oauth/token/access',
     ]);
     expect(requests[1].body).toMatchObject({...account, VerificationCode: '123456', returnURL: ''});

@@ -1,9 +1,11 @@
 import {useState} from 'react';
+import {useSelector} from 'react-redux';
 import {getDeviceInfo} from '../../foundation/helpers/deviceInfo';
 import {useCancelOnClose} from '../../foundation/helpers/requests';
 import {navigate, type ScreenProps} from '../../foundation/platform/navigation';
 import {errorText, hasFailed} from '../../shell/http/clients';
 import {AuthService} from '../../shell/services/AuthService';
+import {selectLoginErrorMsg, selectShowLoader, setLoginErrorMsg, setShowLoader} from '../../shell/store/slices';
 import {useAppDispatch} from '../../shell/store/store';
 import {workflowActions} from '../../shell/store/workflows';
 import {errorMsgs} from '../session/signInRules';
@@ -23,7 +25,10 @@ export function useVerifyEmail({
   const [code, setCode] = useState('');
   const [isExceeded, setIsExceeded] = useState(IsExceededInSignup);
   const [message, setMessage] = useState(IsExceededInSignup ? noMoreCodes : '');
-  const [isBusy, setIsBusy] = useState(false);
+  const [isRegistering, setIsRegistering] = useState(false);
+  const [isRegistered, setIsRegistered] = useState(false);
+  const isSigningIn = useSelector(selectShowLoader);
+  const loginErrorMsg = useSelector(selectLoginErrorMsg);
   const {EmailAddress, Password} = unRegisteredUserDetails;
 
   async function sendAgain() {
@@ -34,9 +39,8 @@ export function useVerifyEmail({
     setMessage(noMoreCodes);
   }
 
-  async function register() {
-    const signal = screen();
-    const deviceInfo = await getDeviceInfo();
+  /** True when there is an account now. */
+  async function register(deviceInfo: string) {
     const answer = await AuthService.register({
       ...unRegisteredUserDetails,
       VerificationCode: code,
@@ -44,40 +48,53 @@ export function useVerifyEmail({
       IsRegisteredWithProject: false,
       deviceInfo,
     });
-    if (hasFailed(answer)) {
-      const isWrong = errorText(answer).toLowerCase() === errorMsgs.wrongVerificationCode;
-      setMessage(isWrong ? 'Incorrect Code. Please try again.' : failureText(answer));
-      if (errorText(answer) === errorMsgs.tooManyAttempts) setIsExceeded(true);
-    } else if (answer.data.Data === true) {
+    if (!hasFailed(answer)) return answer.data.Data === true;
+    const isWrong = errorText(answer).toLowerCase() === errorMsgs.wrongVerificationCode;
+    setMessage(isWrong ? 'Incorrect Code. Please try again.' : failureText(answer));
+    if (errorText(answer) === errorMsgs.tooManyAttempts) setIsExceeded(true);
+    return false;
+  }
+
+  async function signUp() {
+    const signal = screen();
+    const deviceInfo = await getDeviceInfo();
+    // A code works once: when only the log-in has failed, the next press repeats only that.
+    if (!isRegistered) {
+      if (!(await register(deviceInfo))) return;
+      setIsRegistered(true);
       logSignUp('main-form');
-      if (signal.aborted) return;
-      dispatch({
-        type: workflowActions.LOGIN,
-        payload: {username: EmailAddress, password: Password, enableDeviceAuth: false, deviceInfo},
-      });
     }
+    if (signal.aborted) return;
+    dispatch(setShowLoader(true));
+    dispatch(setLoginErrorMsg(''));
+    dispatch({
+      type: workflowActions.LOGIN,
+      payload: {username: EmailAddress, password: Password, enableDeviceAuth: false, deviceInfo},
+    });
   }
 
   async function submit() {
     if (isExceeded) navigate('Registration');
     else if (code.length < 6) setMessage('Incorrect code. Please try again.');
     else {
-      setIsBusy(true);
-      await register();
-      setIsBusy(false);
+      setMessage('');
+      setIsRegistering(true);
+      await signUp();
+      setIsRegistering(false);
     }
   }
 
   return {
     code,
-    message,
+    message: message || loginErrorMsg,
     isExceeded,
-    isBusy,
+    isBusy: isRegistering || isSigningIn,
     resend: {...resend, send: sendAgain},
     submit,
     type(text: string) {
       setCode(text);
       setMessage('');
+      dispatch(setLoginErrorMsg(''));
     },
   };
 }
