@@ -46,7 +46,7 @@ const parameters: Record<string, object> = {
   VerifyPhoneLogin: loginPayload,
   VerifyPhoneLoginOTP: {payload: phoneCode, params: loginPayload},
   VerifyPhoneOTP: {payload: phoneCode, title: 'Change Phone Number'},
-  ViewJobDetails: {ProjectID: 50021, CompanyID: 1001},
+  ViewJobDetails: {ProjectID: 50002, CompanyID: 1001},
   WebViewScreen: {url: '/site/terms', title: 'Terms of Service'},
 };
 
