@@ -54,3 +54,22 @@ test('a long list opens at the chosen item, under a search field that keeps its 
   await page.getByRole('option', {name: 'Côte d’Ivoire'}).click();
   await expect(page.getByRole('combobox').getByText('Côte d’Ivoire')).toBeVisible();
 });
+
+test('the keyboard of a phone leaves a sheet with its field, its list and its buttons', async ({page}) => {
+  await page.goto('/#filters/Chips');
+  await page.getByRole('button', {name: 'Location'}).first().click();
+  const sheet = page.getByRole('dialog').last();
+  await sheet.getByTestId('InputSearch').click();
+  // Browsers on phones keep the window and tell how much of it is left to see.
+  await page.evaluate(() => {
+    Object.defineProperty(visualViewport, 'height', {get: () => innerHeight - 300});
+    visualViewport!.dispatchEvent(new Event('resize'));
+  });
+  const bottomOf = async (testID: string) => {
+    const {y, height} = (await sheet.getByTestId(testID).boundingBox())!;
+    return y + height;
+  };
+  await expect.poll(() => bottomOf('ActionApply')).toBeLessThanOrEqual(400);
+  await sheet.getByRole('checkbox', {name: 'Lisbon, Portugal'}).click();
+  expect(await bottomOf('InputSearch')).toBeLessThan(await bottomOf('ActionApply'));
+});

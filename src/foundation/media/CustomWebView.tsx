@@ -10,7 +10,7 @@ import {isAndroid, TestIDType} from '../theme/constants';
 import {CommonStyles, LoaderStyle, RuvoColor} from '../theme/theme';
 
 /** The page to show instead, named by a link that is meant for another app. */
-export function findIntentFallback(link: string) {
+function findIntentFallback(link: string) {
   const values = link.split('#Intent;')[1]?.split(';') ?? [];
   const fallback = values.map((value) => value.split('=')).findLast(([key]) => key === 'S.browser_fallback_url')?.[1];
   const address = fallback && decodeURIComponent(fallback);
