@@ -1,6 +1,5 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {ActivityIndicator, StyleSheet, Text} from 'react-native';
-import {EmptyView} from '../controls/EmptyView';
 import {useSnackBar} from '../services/SnackBar';
 import {TestIDType} from '../theme/constants';
 import {RuvoColor, TextStyle} from '../theme/theme';
@@ -116,12 +115,6 @@ export function usePagedList<Item>(
   const begin = (kind: 'refresh' | 'silent') =>
     setList((now) => ({...now, task: {...first(), kind: now.items.length ? kind : 'first'}, failed: undefined}));
 
-  const retry = (
-    <Text role="button" onPress={loadMore} style={[styles.footer, styles.retry]}>
-      Try again
-    </Text>
-  );
-
   return {
     items,
     total,
@@ -160,10 +153,11 @@ export function usePagedList<Item>(
       ListFooterComponent:
         task?.kind === 'more' ? (
           <ActivityIndicator color={RuvoColor.PRIMARY} style={styles.footer} testID={TestIDType.View + 'LoadMore'} />
-        ) : failed && items.length ? (
-          retry
+        ) : failed ? (
+          <Text role="button" onPress={loadMore} style={[styles.footer, styles.retry]}>
+            Try again
+          </Text>
         ) : null,
-      failure: failed && <EmptyView title="This list could not be loaded.">{retry}</EmptyView>,
     },
   };
 }

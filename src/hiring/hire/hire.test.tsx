@@ -58,11 +58,11 @@ test('a rejected job says why and can be edited; once approved, it opens its quo
   expect(navigationRef.getCurrentRoute()?.name).toBe('EmpQuoteList');
 });
 
-test('a refused first load does not pass for an empty list', async () => {
+test('a refused first load says so beside the empty list', async () => {
   fakeServer({[route(0)]: [refused('Please try later'), jobs(logo)], [route(1)]: jobs()});
   await showScreen('Hire');
   expect(screen.getByTestId('TextSnackBar')).toHaveTextContent('Please try later');
-  expect(screen.queryByTestId('ErrorNoJobs')).toBeNull();
+  expect(screen.getByTestId('ErrorNoJobs')).toBeVisible();
   await press('Try again');
   expect(screen.getByText('Logo')).toBeVisible();
 });
