@@ -35,7 +35,8 @@ test('a hire on the proposed terms, with the money set aside, lets the work begi
   await page.getByTestId('ActionHFHire').click();
   await expect(page.getByText('Freelancer has been hired. You can begin work in the WorkRoom.')).toBeVisible();
   await expect(quote(page)).toContainText('Hired');
-  await expect(hisPage.getByText('You are hired')).toBeVisible();
+  await hisPage.getByText('You are hired').click();
+  await expect(hisPage.getByText('Job accepted.')).toBeVisible();
 });
 
 test('a hire with terms to be edited waits for the freelancer, and can be cancelled until then', async ({
@@ -48,12 +49,15 @@ test('a hire with terms to be edited waits for the freelancer, and can be cancel
   await page.getByTestId('ActionHFHire').click();
   await expect(page.getByText(/^Hiring request has been sent/)).toBeVisible();
   await expect(quote(page)).toContainText('Selected');
-  await expect(hisPage.getByText('You are hired')).toBeVisible();
+  await hisPage.getByText('You are hired').click();
+  await expect(hisPage.getByText('Hiring confirmed. Awaiting acceptance.')).toBeVisible();
 
+  await page.getByText('OK', {exact: true}).click();
   await quote(page).getByText(freelancer).click();
   await front(page, 'ActionCancelHire').click();
   await page.getByText('I hired them by mistake').click();
   await page.getByTestId('ActionCHConfirm').click();
   await expect(quote(page)).toContainText('Hire cancelled');
-  await expect(hisPage.getByText('The hire was cancelled')).toBeVisible();
+  await hisPage.getByText('The hire was cancelled').click();
+  await expect(hisPage.getByText("You've applied to this job.")).toBeVisible();
 });

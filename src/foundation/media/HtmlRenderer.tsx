@@ -43,7 +43,9 @@ function openLink(_: GestureResponderEvent, __: string, attributes: Record<strin
   const address = getLinkAddress(attributes.href);
   if (address) Linking.openURL(address).catch(() => {});
 }
-const rendererOptions = {a: {onPress: openLink}};
+/** Without it the marker touches the text. */
+const list = {markerBoxStyle: {paddingEnd: 6}};
+const rendererOptions = {a: {onPress: openLink}, ul: list, ol: list};
 
 const {fontFamily, fontSize} = TextStyle.REGULAR_MEDIUM;
 const baseStyle = {fontFamily, fontSize, color: RuvoColor.BLACK};
@@ -51,6 +53,8 @@ const bold = {fontFamily: TextStyle.BOLD_MEDIUM.fontFamily, fontWeight: 'bold'} 
 const fonts = [fontFamily!, bold.fontFamily!].map((family) => family.split(',')[0]);
 const tagStyles: Record<string, MixedStyleDeclaration> = {
   p: {marginBottom: 0, paddingBottom: 0},
+  ul: {marginBottom: 0},
+  ol: {marginBottom: 0},
   img: {marginBottom: 0},
   a: {color: RuvoColor.PRIMARY, textDecorationColor: RuvoColor.PRIMARY},
   ...Object.fromEntries(['b', 'strong', 'th', 'h1', 'h2', 'h3', 'h4', 'h5', 'h6'].map((tag) => [tag, bold])),

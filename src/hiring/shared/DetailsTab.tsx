@@ -102,7 +102,7 @@ function ScopeOfWork({html}: {html?: string}) {
   const {width} = useWindowDimensions();
   if (!html) return null;
   return (
-    <View>
+    <View style={styles.text}>
       <Heading>Scope of Work</Heading>
       <RenderHtmlComponent contentWidth={width - 2 * MARGIN} source={{html}} />
     </View>
@@ -182,6 +182,8 @@ const styles = StyleSheet.create({
   loader: {marginTop: 40},
   page: {gap: 24, paddingHorizontal: MARGIN, paddingVertical: 24},
   section: {gap: 12},
+  // Its paragraphs bring their own distance.
+  text: {gap: 4},
   grey: {...TextStyle.REGULAR_MEDIUM, color: RuvoColor.GREY400},
   line: {flexDirection: 'row', justifyContent: 'space-between', gap: 16},
   value: {...TextStyle.MEDIUM_MEDIUM, flex: 1, textAlign: 'right'},

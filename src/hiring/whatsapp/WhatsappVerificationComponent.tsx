@@ -1,4 +1,4 @@
-import {useEffect, useRef, useState, type ComponentRef} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {Alert, ScrollView, StyleSheet, Text, View} from 'react-native';
 import Animated from 'react-native-reanimated';
 import {RuvoLoadingButton} from '../../foundation/controls/RuvoLoadingButton';
@@ -7,14 +7,16 @@ import {SheetFrame} from '../../foundation/controls/SheetFrame';
 import {FirebaseAnalytics} from '../../foundation/platform/analytics';
 import {withProgress} from '../../foundation/services/dialogs';
 import {useModal, type useBottomSheet} from '../../foundation/services/OverlayProvider';
+import {VerificationProcessType} from '../../foundation/tables/codes';
 import {TestIDType, windowWidth} from '../../foundation/theme/constants';
 import {RuvoIcon} from '../../foundation/theme/RuvoIcon';
 import {CommonStyles, RuvoColor, TextStyle} from '../../foundation/theme/theme';
 import {errorText, hasFailed} from '../../shell/http/clients';
-import {VerifyPhoneComponent} from '../../shell/navigation/unbuilt';
 import {JobsService} from '../../shell/services/JobsService';
 import {useAppDispatch} from '../../shell/store/store';
 import {workflowActions} from '../../shell/store/workflows';
+import {VerifyPhoneComponent, type PhoneForm} from '../../signin/phone/VerifyPhoneComponent';
+import {TextLink} from '../../signin/shared/TextLink';
 
 const title = 'Verify Your WhatsApp Number';
 const byWhatsApp = {id: 1};
@@ -23,7 +25,7 @@ const byWhatsApp = {id: 1};
 export function WhatsappVerificationComponent({bottomSheet}: {bottomSheet: ReturnType<typeof useBottomSheet>}) {
   const dispatch = useAppDispatch();
   const modal = useModal();
-  const phoneForm = useRef<ComponentRef<typeof VerifyPhoneComponent>>(null);
+  const phoneForm = useRef<PhoneForm>(null);
   /** The server wants to know which try this is. */
   const sends = useRef(1);
   const [sentTo, setSentTo] = useState('');
@@ -35,6 +37,7 @@ export function WhatsappVerificationComponent({bottomSheet}: {bottomSheet: Retur
 
   /** A refusal stands in the phone form, so that is where it leads back to. */
   async function sendCode() {
+    if (isSending) return;
     setIsSending(true);
     const request = await phoneForm.current?.sendCode(sends.current);
     setIsSending(false);
@@ -72,7 +75,7 @@ export function WhatsappVerificationComponent({bottomSheet}: {bottomSheet: Retur
           <Text style={TextStyle.REGULAR_MEDIUM}>
             To receive Freelancer&apos;s WhatsApp information, you must verify your WhatsApp with Ruvo
           </Text>
-          <VerifyPhoneComponent ref={phoneForm} verificationMode={byWhatsApp} disableOtpOptions />
+          <VerifyPhoneComponent ref={phoneForm} verificationMode={byWhatsApp} disableOtpOptions onSubmit={sendCode} />
           <Text style={styles.note}>Note: WhatsApp will be used to send account security codes and updates</Text>
         </ScrollView>
       </SheetFrame>
@@ -104,11 +107,12 @@ function CodeStep({phone, onVerified, onChangePhone, onResend, onLater}: CodePro
   const [isVerifying, setIsVerifying] = useState(false);
 
   async function verify() {
+    if (code.length !== 6) return;
     setIsVerifying(true);
     setCode('');
     const answer = await JobsService.verifyPhoneNumber({
       isConnectAllowed: true,
-      processType: 2,
+      processType: VerificationProcessType.PhoneVerification,
       verificationCode: code,
     });
     setIsVerifying(false);
@@ -139,34 +143,30 @@ function CodeStep({phone, onVerified, onChangePhone, onResend, onLater}: CodePro
           autoFocus
           aria-label="Enter 6-digit Verification Code"
           value={code}
-          onChangeText={setCode}
+          // Codes are often pasted as "123 456".
+          onChangeText={(text) => setCode(text.replace(/\D/g, '').slice(0, 6))}
+          onSubmitEditing={verify}
           keyboardType="numeric"
           autoComplete="one-time-code"
-          maxLength={6}
           testID={TestIDType.TextInput + 'Otp'}
         />
-        <Text style={[TextStyle.MEDIUM_MEDIUM, styles.trouble]}>Having trouble?</Text>
-        <Link title="Change phone number" onPress={onChangePhone} name="ChangePhone" />
-        <Link title="Resend verification code" onPress={onResend} name="Resend" />
-        <Link title="Do this later" onPress={onLater} name="DoLater" />
+        <View>
+          <Text style={TextStyle.MEDIUM_MEDIUM}>Having trouble?</Text>
+          <TextLink title="Change phone number" onPress={onChangePhone} name="ChangePhone" style={styles.link} />
+          <TextLink title="Resend verification code" onPress={onResend} name="Resend" style={styles.link} />
+          <TextLink title="Do this later" onPress={onLater} name="DoLater" style={styles.link} />
+        </View>
       </ScrollView>
     </SheetFrame>
   );
 }
-
-const Link = ({title: text, onPress, name}: {title: string; onPress: () => void; name: string}) => (
-  <Text role="link" style={styles.link} onPress={onPress} testID={TestIDType.Action + name}>
-    {text}
-  </Text>
-);
 
 const styles = StyleSheet.create({
   body: {gap: 12, paddingHorizontal: 16, paddingBottom: 16},
   promise: {flexDirection: 'row', alignItems: 'center', gap: 8},
   note: {...TextStyle.REGULAR_SMALL, color: RuvoColor.GREY400},
   codeStep: {backgroundColor: RuvoColor.WHITE},
-  trouble: {marginTop: 12},
-  link: {...TextStyle.REGULAR_MEDIUM, color: RuvoColor.PRIMARY, paddingVertical: 4},
+  link: {alignSelf: 'flex-start'},
 });
 const fromTheRight = {
   animationName: {from: {transform: [{translateX: windowWidth}]}, to: {transform: [{translateX: 0}]}},

@@ -15,6 +15,11 @@ jest.mock('../../foundation/platform/settings', () => ({
 
 const connect = 'POST whatsapp/connectfreelancer';
 const topics = 'GET whatsapp/getwhatsappdiscussiontopics/1/0';
+const countries = {
+  'GET accounts/getUserCountryCodeByIPAddress': ok({Data: {CountryCode: 'US'}}),
+  'GET accounts/getbannedcountrylist': ok([{Abbreviation: 'CU'}]),
+  'GET accounts/getsmsblockedcountries': ok(['ru']),
+};
 const done = 'Connect info sent to your WhatsApp';
 
 async function pressIcon(connectFrom: 0 | 1, {isAllowed = true, isVerified = true} = {}) {
@@ -45,7 +50,7 @@ test.each([
   {connectFrom: 1, isAllowed: true, isVerified: false, shown: 'Verify Your WhatsApp Number'},
   {connectFrom: 1, isAllowed: true, isVerified: true, shown: 'Connect with Tomás on WhatsApp'},
 ] as const)('from $connectFrom, allowed $isAllowed, verified $isVerified: $shown', async ({shown, ...own}) => {
-  fakeServer({[topics]: ok({Data: []}), 'GET accounts/getUserCountryCodeByIPAddress': ok({Data: {}})});
+  fakeServer({...countries, [topics]: ok({Data: []})});
   await pressIcon(own.connectFrom, own);
   expect(screen.getByText(shown)).toBeVisible();
 });
@@ -83,4 +88,26 @@ test('from a profile the employer names a topic: one from the list, or at least 
   expect(sent()).toEqual(['Discuss a job', 'Menus']);
   expect(screen.getByText(done)).toBeVisible();
   expect(screen.queryByText('Connect')).toBeNull();
+});
+
+test('each further code to the employer counts, and a refused one leads back to the number', async () => {
+  const alert = jest.spyOn(Alert, 'alert');
+  const {requests} = fakeServer({
+    ...countries,
+    'POST accounts/sendphoneverificationcode': [ok(), ok(), refused('Too many failed attempts', 500)],
+    'POST accounts/verifyphonenumber': refused('Invalid code'),
+  });
+  await pressIcon(0, {isVerified: false});
+  await settle(() => fireEvent.changeText(screen.getByTestId('InputPhone'), '5125550199'));
+  await press('Send Code');
+  await settle(() => fireEvent.changeText(screen.getByTestId('InputOtp'), '123 456'));
+  await press('Verify');
+  expect(alert).toHaveBeenCalledWith('Invalid code');
+  expect(screen.getByTestId('InputOtp')).toHaveDisplayValue('');
+
+  await press('Resend verification code');
+  await press('Resend verification code');
+  expect(requests.flatMap(({body}) => body?.resend ?? [])).toEqual([1, 2, 3]);
+  expect(screen.queryByTestId('InputOtp')).toBeNull();
+  expect(screen.getByText(/^You have made too many attempts/)).toBeVisible();
 });

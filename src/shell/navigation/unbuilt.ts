@@ -1,4 +1,3 @@
-import type {Ref} from 'react';
 import {sheetToCome} from '../screens/sheetToCome';
 
 // What the app still lacks. Whoever builds a screen moves its name from here into the route table (`routes.tsx`);
@@ -74,14 +73,3 @@ export const FreelancerPortfolioDetails = sheetToCome<{
   /** False: without what only the profile's own sheet offers. */
   fromFLProfileProvider: boolean;
 }>('FreelancerPortfolioDetails');
-
-interface PhoneForm {
-  /** Settles with the request that was sent, or with nothing after showing why not. */
-  sendCode: (resend?: number) => Promise<{phone: string} | undefined>;
-}
-export const VerifyPhoneComponent = sheetToCome<{
-  ref?: Ref<PhoneForm>;
-  /** 1 by WhatsApp, 2 by SMS. */
-  verificationMode?: {id: number};
-  disableOtpOptions?: boolean;
-}>('VerifyPhoneComponent');

@@ -1,0 +1,27 @@
+import {expect, test} from '../test';
+import {front, openPostedJobs, openQuotes} from './steps';
+
+test("an employer proves their WhatsApp number once, and receives a freelancer's contact there", async ({
+  page,
+  door,
+}) => {
+  await openPostedJobs(page);
+  await openQuotes(page, 'Menu and sign for Café Éloïse');
+  await front(page, 'ActionHeaderSearch').click();
+  await page.getByPlaceholder('Search Quotes').fill('Tomás');
+  await page.keyboard.press('Enter');
+  await page.getByText('Tomás Rivera').click();
+
+  const contact = page.getByTestId('ActionRuvoWhatsApp');
+  await contact.click();
+  await page.getByTestId('ActionSendCode').click();
+  await expect(page.getByTestId('InputOtp')).toBeFocused();
+  const {phone} = await door<{phone: string}>('GET codes?for=helena');
+  // As people paste it.
+  await page.getByTestId('InputOtp').fill(`${phone.slice(0, 3)} ${phone.slice(3)}`);
+  await page.getByTestId('ActionVerify').click();
+  await expect(page.getByText('Phone number verified successfully')).toBeVisible();
+  await page.getByRole('button', {name: 'OK'}).click();
+  await contact.click();
+  await expect(page.getByText('Connect info sent to your WhatsApp')).toBeVisible();
+});
