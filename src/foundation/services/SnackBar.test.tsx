@@ -29,7 +29,7 @@ test('a bar shown while the last one fades out stays', async () => {
   expect(screen.getByText('second')).toBeVisible();
 });
 
-test('"OK" takes the bar away; an action of its own leaves that to its owner', async () => {
+test('"OK" or a press on the message takes the bar away; an action of its own leaves that to its owner', async () => {
   const snackBar = await showSnackBar();
   const onPress = jest.fn();
   await act(async () => snackBar.show({message: 'Job archived', action: {text: 'Undo', onPress}}));
@@ -38,8 +38,10 @@ test('"OK" takes the bar away; an action of its own leaves that to its owner', a
   expect(onPress).toHaveBeenCalledTimes(1);
   expect(screen.getByText('Job archived')).toBeVisible();
 
-  await act(async () => snackBar.show({message: 'Saved'}));
-  await fireEvent.press(screen.getByText('OK'));
-  await wait(FADE);
-  expect(screen.queryByText('Saved')).toBeNull();
+  for (const text of ['OK', 'Saved']) {
+    await act(async () => snackBar.show({message: 'Saved'}));
+    await fireEvent.press(screen.getByText(text));
+    await wait(FADE);
+    expect(screen.queryByText('Saved')).toBeNull();
+  }
 });
