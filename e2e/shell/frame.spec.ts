@@ -1,3 +1,4 @@
+import {openRoute, openRoutes} from '../routes';
 import {signIn} from '../signIn/steps';
 import {expect, test, type Page} from '../test';
 
@@ -76,4 +77,15 @@ test('offline is said once, and the app goes on when the network is back', async
   await menu(page).click();
   await page.getByTestId('ActionSDPostJob').click();
   await expect(menu(page)).toBeHidden();
+});
+
+test('the back button closes the menu and stays on the tab', async ({page}) => {
+  await page.goto('/');
+  await signIn(page, 'helena');
+  await openRoute(page, 'Messages');
+  await menu(page).click();
+  await expect(page.getByTestId('ActionSDLogout')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByTestId('ActionSDLogout')).toBeHidden();
+  expect(await openRoutes(page)).toBe('Feed/Messages');
 });

@@ -27,6 +27,8 @@ export interface LoggedRequest {
 /** A running marketplace: its state, and what a restart forgets. */
 export interface Marketplace {
   state: State;
+  /** The addresses of both editions, once they can be opened. */
+  apps: {employer: string; freelancer: string};
   requests: LoggedRequest[];
   requestCount: number;
   failures: Failure[];

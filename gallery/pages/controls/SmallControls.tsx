@@ -3,6 +3,7 @@ import {Text, View} from 'react-native';
 import {BadgeView} from '../../../src/foundation/controls/BadgeView';
 import {CirclePagerIndicator} from '../../../src/foundation/controls/CirclePagerIndicator';
 import {CustomLinearGradient} from '../../../src/foundation/controls/CustomLinearGradient';
+import {IconBadge} from '../../../src/foundation/controls/IconBadge';
 import {RuvoCheckBox} from '../../../src/foundation/controls/RuvoCheckBox';
 import {RuvoDot} from '../../../src/foundation/controls/RuvoDot';
 import {RuvoRadioButton} from '../../../src/foundation/controls/RuvoRadioButton';
@@ -57,6 +58,13 @@ export default [
           <BadgeView title="Premium" backgroundColor={RuvoColor.ORANGE} />
         </View>
       ),
+    },
+  },
+  {
+    name: 'IconBadge',
+    states: {
+      normal: <IconBadge icon="check" />,
+      'bad news': <IconBadge icon="alert" backgroundColor={RuvoColor.MILD_RED} />,
     },
   },
   {

@@ -13,6 +13,7 @@ import {
   type TextStyle as TextLook,
 } from 'react-native';
 import {useKeyboardHeight} from '../platform/useKeyboardHeight';
+import {Mask} from '../services/Mask';
 import {RuvoColor, TextStyle} from '../theme/theme';
 import {matching, type Fields} from './dropDownItems';
 import {fieldStyles} from './fieldLook';
@@ -89,7 +90,7 @@ export function DropDownList<Item>({
         style={styles.window}
         onLayout={({nativeEvent}) => setWindow({...window, height: nativeEvent.layout.height})}
       >
-        <Pressable accessible={false} tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onClose} />
+        <Mask color="transparent" onPress={onClose} />
         <View style={[styles.list, isAbove ? styles.above : styles.below, {left: place.x, width: place.width}, edge]}>
           {search && (
             <TextInput

@@ -6,6 +6,7 @@ import {TestIDType} from '../theme/constants';
 import {RuvoColor, TextStyle} from '../theme/theme';
 import {HostContext} from './host';
 import {CLOSE_DURATION, type LayerOf} from './layers';
+import {Mask} from './Mask';
 import {fade, slide} from './motion';
 
 /** A list of choices from the bottom edge. Inside a sheet it draws above that sheet. */
@@ -43,7 +44,7 @@ export function ActionSheetLayer({layer, onPressMask, onChoose}: Props) {
   return (
     <View style={styles.window} pointerEvents={layer.isClosing ? 'none' : 'auto'}>
       <AnimatedView style={[StyleSheet.absoluteFill, fade(layer.isClosing, CLOSE_DURATION)]}>
-        <Pressable accessible={false} tabIndex={-1} style={styles.mask} onPress={onPressMask} />
+        <Mask onPress={onPressMask} />
       </AnimatedView>
       <AnimatedView
         role="dialog"
@@ -62,7 +63,6 @@ export function ActionSheetLayer({layer, onPressMask, onChoose}: Props) {
 
 const styles = StyleSheet.create({
   window: {...StyleSheet.absoluteFill, justifyContent: 'flex-end'},
-  mask: {flex: 1, backgroundColor: '#00000080'},
   cards: {gap: 8, paddingHorizontal: 8},
   card: {borderRadius: 13, overflow: 'hidden', backgroundColor: RuvoColor.WHITE},
   title: {...TextStyle.MEDIUM_SMALL, color: RuvoColor.GREY400, textAlign: 'center', padding: 16},

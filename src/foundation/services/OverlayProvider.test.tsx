@@ -31,6 +31,17 @@ test('a sheet opened while the last one closes keeps its own content, and each o
   expect(app.current.sheet.isOpen).toBe(false);
 });
 
+test('a double tap on what opens a sheet leaves it open; a press beside it closes it', async () => {
+  const app = await showServices();
+  await act(async () => app.current.sheet.open({content: <Text>Content</Text>}));
+  await fireEvent.press(screen.getByTestId('Mask'));
+  await wait(400);
+  expect(screen.getByText('Content')).toBeVisible();
+  await fireEvent.press(screen.getByTestId('Mask'));
+  await wait(250);
+  expect(screen.queryByText('Content')).toBeNull();
+});
+
 const onClickCrossIcon = jest.fn();
 beforeEach(() => onClickCrossIcon.mockClear());
 

@@ -1,9 +1,9 @@
 import {ActivityIndicator, Alert, StyleSheet, Text, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {IconBadge} from '../controls/IconBadge';
 import {RuvoButton} from '../controls/RuvoButton';
 import {RuvoOutlineButton} from '../controls/RuvoOutlineButton';
 import {TestIDType} from '../theme/constants';
-import {RuvoIcon} from '../theme/RuvoIcon';
 import {bottomButtonViewStyle, CommonStyles, LoaderStyle, RuvoColor, TextStyle} from '../theme/theme';
 import {CrossButton} from './CrossButton';
 import type {BottomSheet, ModalService} from './host';
@@ -134,9 +134,7 @@ export const ProgressModal = () => (
 /** The body of a sheet that announces a success, 200 high and without a cross. */
 export const SuccessFailureAlert = ({title, subTitle}: {title?: string; subTitle?: string}) => (
   <View style={[LoaderStyle, styles.success]}>
-    <View style={styles.badge}>
-      <RuvoIcon name="check" size={32} color={RuvoColor.WHITE} />
-    </View>
+    <IconBadge icon="check" />
     {!!title && (
       <Text style={styles.successTitle} testID={TestIDType.Text + 'AlertTitle'}>
         {title}
@@ -162,14 +160,6 @@ const styles = StyleSheet.create({
   popup: {gap: 12, paddingTop: 24},
   tile: {alignSelf: 'center', padding: 20, borderRadius: 12, backgroundColor: RuvoColor.WHITE},
   success: {paddingHorizontal: 16},
-  badge: {
-    width: 56,
-    height: 56,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 28,
-    backgroundColor: RuvoColor.TILE_GREEN,
-  },
   successTitle: {...TextStyle.MEDIUM_LARGE, textAlign: 'center', marginTop: 16},
   subTitle: {...TextStyle.REGULAR_MEDIUM, color: RuvoColor.GREY400, textAlign: 'center', marginTop: 8},
 });

@@ -1,4 +1,4 @@
-import type {CustomTextualRenderer} from '@native-html/render';
+import type {CustomBlockRenderer, CustomTextualRenderer} from '@native-html/render';
 import {StyleSheet, useWindowDimensions} from 'react-native';
 import {openRuvoWebSite} from '../../foundation/helpers/site';
 import {RenderHtmlComponent} from '../../foundation/media/RenderHtmlComponent';
@@ -21,7 +21,12 @@ const Link: CustomTextualRenderer = ({TDefaultRenderer, ...props}) => {
     />
   );
 };
-const renderers = {a: Link};
+
+/** The first one stands beside the icon. */
+const Paragraph: CustomBlockRenderer = ({TDefaultRenderer, ...props}) => (
+  <TDefaultRenderer {...props} style={{...props.style, ...(props.tnode.nodeIndex === 0 && {marginTop: 0})}} />
+);
+const renderers = {a: Link, p: Paragraph};
 
 /** News from Ruvo, written as HTML. */
 export function AnnouncementCard({html, onCancel}: {html: string; onCancel: () => void}) {

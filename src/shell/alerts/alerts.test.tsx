@@ -124,6 +124,7 @@ test('funds are added to the account that the history names', async () => {
   };
   await fund();
   expect(title()).toBeVisible();
+  expect(screen.getByText('Later')).toBeVisible();
   await fund();
   expect(title()).toBeNull();
   expect(navigate).toHaveBeenLastCalledWith('AddFundsInCashAccount', {cashAccountId: 77});

@@ -7,7 +7,7 @@ import {useBottomSheet, useModal} from '../../foundation/services/OverlayProvide
 import {useSnackBar} from '../../foundation/services/SnackBar';
 import {ServicesTabUrl} from '../../foundation/theme/constants';
 import {InvoicesService} from '../../invoices/InvoicesService';
-import {errorText, hasFailed, wasCanceled} from '../http/clients';
+import {errorText, hasFailed, wasCanceled, type ApiErrorResult} from '../http/clients';
 import {AccountService} from '../services/AccountService';
 import {
   selectAlerts,
@@ -51,6 +51,7 @@ export function useDashboardAlerts() {
 
   const openFunding = (id: string | number) =>
     sheet.close(() => navigate('AddFundsInCashAccount', {cashAccountId: id}));
+  const showRefusal = (answer: ApiErrorResult) => !wasCanceled(answer) && snackBar.show({message: errorText(answer)});
 
   return {
     alerts: useSelector(selectAlerts),
@@ -69,7 +70,8 @@ export function useDashboardAlerts() {
       const today = date(Date.now(), 'dateQueryFormat');
       // Only the history tells the account's id.
       const answer = await withProgress(modal, InvoicesService.getTransactionHistory(0, today, today, 1, undefined, 1));
-      const id = !hasFailed(answer) && answer.data?.Data?.CashAccountID;
+      if (hasFailed(answer)) return showRefusal(answer);
+      const id = answer.data?.Data?.CashAccountID;
       if (!id) return;
       dispatch(setUserCashAccounId(id));
       openFunding(id);
@@ -77,8 +79,8 @@ export function useDashboardAlerts() {
 
     async removeAnnouncement() {
       const answer = await AccountService.removeAnnouncement();
-      if (!hasFailed(answer)) dispatch(setAnnouncement(null));
-      else if (!wasCanceled(answer)) snackBar.show({message: errorText(answer)});
+      if (hasFailed(answer)) return showRefusal(answer);
+      dispatch(setAnnouncement(null));
     },
   };
 }

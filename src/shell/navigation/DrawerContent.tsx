@@ -9,6 +9,7 @@ import {openRuvoWebSite} from '../../foundation/helpers/site';
 import {appVersion} from '../../foundation/platform/appStore';
 import {navigate, navigationRef} from '../../foundation/platform/navigation';
 import {settings} from '../../foundation/platform/settings';
+import {useBackKey} from '../../foundation/platform/useBackKey';
 import {showConfirmationPopup} from '../../foundation/services/dialogs';
 import {useBottomSheet} from '../../foundation/services/OverlayProvider';
 import {DefaultImages, isEmployer, TestIDType} from '../../foundation/theme/constants';
@@ -77,6 +78,10 @@ export function DrawerContent() {
   const menu = useMenu();
   const isClosed = useDrawerStatus() === 'closed';
   useKnownUser();
+  useBackKey(() => {
+    if (!isClosed) closeDrawer();
+    return !isClosed;
+  });
 
   function logOut() {
     sheet.close();

@@ -2,13 +2,13 @@ import axios from 'axios';
 import {useEffect, useRef, type PropsWithChildren} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {IconBadge} from '../../foundation/controls/IconBadge';
 import {RuvoButton} from '../../foundation/controls/RuvoButton';
 import {useAppEvent} from '../../foundation/platform/appEvents';
 import {refreshReachability} from '../../foundation/platform/internet';
 import {settings} from '../../foundation/platform/settings';
 import {useNotice} from '../../foundation/services/OverlayProvider';
 import {TestIDType} from '../../foundation/theme/constants';
-import {RuvoIcon} from '../../foundation/theme/RuvoIcon';
 import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
 
 /** Requests fail in bursts; they are looked into once. */
@@ -47,9 +47,7 @@ function NoInternet({onClose}: {onClose: () => void}) {
   const {bottom} = useSafeAreaInsets();
   return (
     <View style={[styles.content, {paddingBottom: bottom + 16}]}>
-      <View style={styles.badge}>
-        <RuvoIcon name="no-network" color={RuvoColor.WHITE} />
-      </View>
+      <IconBadge icon="no-network" size={24} backgroundColor={RuvoColor.MILD_RED} />
       <Text role="heading" style={styles.title}>
         You&apos;re not connected to the internet
       </Text>
@@ -65,14 +63,6 @@ function NoInternet({onClose}: {onClose: () => void}) {
 
 const styles = StyleSheet.create({
   content: {alignItems: 'center', gap: 12, paddingTop: 24, paddingHorizontal: 16},
-  badge: {
-    width: 56,
-    height: 56,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 28,
-    backgroundColor: RuvoColor.MILD_RED,
-  },
   title: {...TextStyle.MEDIUM_MEDIUM, textAlign: 'center'},
   text: {...TextStyle.REGULAR_SMALL, color: RuvoColor.GREY400, textAlign: 'center', marginBottom: 12},
   button: {flexDirection: 'row', alignSelf: 'stretch'},

@@ -1,11 +1,11 @@
 import {Linking, StyleSheet, Text, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {IconBadge} from '../../foundation/controls/IconBadge';
 import {RuvoButton} from '../../foundation/controls/RuvoButton';
 import {useAppEvent} from '../../foundation/platform/appEvents';
 import {settings} from '../../foundation/platform/settings';
 import {useBottomSheet} from '../../foundation/services/OverlayProvider';
 import {isEmployer, isIOS, TestIDType} from '../../foundation/theme/constants';
-import {RuvoIcon} from '../../foundation/theme/RuvoIcon';
 import {CommonStyles, RuvoColor, TextStyle} from '../../foundation/theme/theme';
 
 const storePage = isEmployer
@@ -28,9 +28,7 @@ export function AppUpdate({isMandatory}: {isMandatory: boolean}) {
   return (
     <View style={[CommonStyles.flex, {paddingBottom: bottom + 9}]}>
       <View style={styles.content}>
-        <View style={styles.badge}>
-          <RuvoIcon name="upload-cloud" size={32} color={RuvoColor.WHITE} />
-        </View>
+        <IconBadge icon="upload-cloud" />
         <Text role="heading" style={styles.title}>
           Upgrade to the latest version
         </Text>
@@ -58,14 +56,6 @@ export function AppUpdate({isMandatory}: {isMandatory: boolean}) {
 
 const styles = StyleSheet.create({
   content: {flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, paddingHorizontal: 24},
-  badge: {
-    width: 56,
-    height: 56,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 28,
-    backgroundColor: RuvoColor.TILE_GREEN,
-  },
   title: {...TextStyle.BOLD_XLARGE, textAlign: 'center'},
   text: {...TextStyle.REGULAR_MEDIUM, color: RuvoColor.GREY400, textAlign: 'center'},
   later: {...TextStyle.REGULAR_MEDIUM, textDecorationLine: 'underline', padding: 12},
