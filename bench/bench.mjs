@@ -30,13 +30,22 @@ const pages = {
     tap: '[data-testid=TabHire]',
     ready: '[data-testid=ViewJob0]',
   },
+  '200 quotes, from the tap on their job': {
+    url: app.employer,
+    user: 'helena',
+    way: '[data-testid=TabHire]',
+    tap: 'text=Menu and sign for Café Éloïse',
+    ready: '[data-testid=ViewQuote0]',
+    scrolls: true,
+  },
   'list of 1,000 cards': {url: `${gallery.employer}/#bench/List`, ready: row, scrolls: true},
 };
 
 /** Runs in the page before its own code. */
 function watch(ready) {
   const seen = {longTasks: 0, ready: 0};
-  let began = 0;
+  // What a page did before the tap does not count.
+  let began = document.readyState === 'complete' ? performance.now() : 0;
   addEventListener('pointerdown', () => (began = performance.now()), {once: true, capture: true});
   Object.assign(window, {seen});
   new PerformanceObserver((list) => {
@@ -57,6 +66,8 @@ function scroll() {
     .filter((element) => /auto|scroll/.test(getComputedStyle(element).overflowY) && room(element) > 500)
     .sort((a, b) => room(b) - room(a))[0];
   const {top, height, width} = list.getBoundingClientRect();
+  const GAP = 16; // More than lies between two cards.
+  const isBlank = (y) => !(document.elementFromPoint(width / 2, y)?.getBoundingClientRect().height <= height * 1.5);
   return new Promise((done) => {
     let [frames, samples, blank, began, last] = [0, 0, 0, 0, 0];
     const step = (now) => {
@@ -65,9 +76,9 @@ function scroll() {
       last = now;
       frames++;
       for (const part of [0.1, 0.5, 0.9]) {
-        const hit = document.elementFromPoint(width / 2, top + height * part);
+        const y = top + height * part;
         samples++;
-        if (!hit || hit.getBoundingClientRect().height > height * 1.5) blank++;
+        if (isBlank(y) && isBlank(y + GAP)) blank++;
       }
       if (now - began < 5000) requestAnimationFrame(step);
       else done({frames: frames / 5, blank: (100 * blank) / samples});
@@ -78,7 +89,7 @@ function scroll() {
 
 const browser = await chromium.launch({executablePath: findChromium(), args: ['--no-sandbox']});
 
-async function measure({url, user, tap, ready, scrolls}) {
+async function measure({url, user, way, tap, ready, scrolls}) {
   const context = await browser.newContext({viewport: {width: 390, height: 844}, isMobile: true, hasTouch: true});
   const page = await context.newPage();
   const devTools = await context.newCDPSession(page);
@@ -95,7 +106,8 @@ async function measure({url, user, tap, ready, scrolls}) {
   await devTools.send('Emulation.setCPUThrottlingRate', {rate: SLOWER});
   if (tap) {
     await page.goto(url);
-    await page.locator(tap).waitFor();
+    if (way) await page.locator(way).click();
+    await page.locator(tap).scrollIntoViewIfNeeded();
     await page.waitForTimeout(3000);
     await page.evaluate(watch, ready);
     await page.locator(tap).click();

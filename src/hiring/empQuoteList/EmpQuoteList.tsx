@@ -40,6 +40,8 @@ function QuotesOfJob(props: {jobInfo: JobInfo}) {
   const {bottom} = useSafeAreaInsets();
   const [showHeader, setShowHeader] = useState(true);
   const [isAtTop, setIsAtTop] = useState(true);
+  // A list that begins anew does so at its top, which phones don't report.
+  if (listProps.isLoading && !isAtTop) setIsAtTop(true);
   const showSkills = useCallback(
     ({ScreenName, AllSkills}: QuoteInfo) =>
       modal.open({content: <SkillsModal freelancerScreenName={ScreenName} skills={AllSkills} />}),

@@ -78,3 +78,27 @@ test('a notification leads from the quotes of one job to those of another', asyn
   await settle(() => navigate('EmpQuoteList', {jobInfo: {ProjectID: 2}}));
   expect(names()).toEqual(['Lena']);
 });
+
+test('new quotes are announced while the list is scrolled down, not once it has begun anew at its top', async () => {
+  fakeServer({...lookUps, [route]: quotes(quote(1, 'Aiko'))});
+  await showScreen('EmpQuoteList', {jobInfo});
+  const hear = () => settle(() => tell('OnQuoteUpdates', 'QuoteList', {JobId: '1', NoOfQuotes: '2'}));
+  const nativeEvent = {contentOffset: {y: 900}};
+  await settle(() => fireEvent(screen.getByTestId('ListRuvo'), 'momentumScrollEnd', {nativeEvent}));
+  await hear();
+  expect(screen.getByText('2 New Quotes')).toBeVisible();
+  await settle(() => fireEvent.press(screen.getByTestId('TabArchived')));
+  await hear();
+  expect(screen.queryByText('2 New Quotes')).toBeNull();
+});
+
+test('the filters stay while the quotes of a job known only by its id are sorted anew', async () => {
+  const PageData = {TopSkills: [], TopLocations: [{Id: 5, Key: 'Oslo', Count: 2}]};
+  const first = ok({Data: {Results: [quote(1, 'Aiko'), quote(2, 'Tomás')], PageData}});
+  fakeServer({...lookUps, [route]: [first, new Promise(() => {})]});
+  await showScreen('EmpQuoteList', {jobInfo: {ProjectID: 1}});
+  await settle(() => fireEvent.press(screen.getByTestId('ActionSort')));
+  await settle(() => fireEvent.press(screen.getByText('Oldest')));
+  expect(names()).toEqual([]);
+  expect(screen.getByTestId('ActionQuoteType')).toBeVisible();
+});

@@ -101,6 +101,7 @@ export function useEmpQuoteList(jobInfo: JobInfo) {
   }
 
   const isNarrow = isNarrowed(query);
+  const hasQuotes = (jobInfo.TotalQuotes ?? 0) > 0 || TopLocations.length > 0;
   return {
     isArchive,
     query,
@@ -114,10 +115,8 @@ export function useEmpQuoteList(jobInfo: JobInfo) {
     listProps,
     reload,
     openQuote,
-    /** There is something to search and to filter. Until the answer comes, the job's own number has to do. */
-    canFilter: listProps.isLoading
-      ? !isArchive && (isNarrow || (jobInfo.TotalQuotes ?? 0) > 0)
-      : isNarrow || items.length > 0,
+    /** There is something to search and to filter. Until the answer comes, earlier knowledge has to do. */
+    canFilter: isNarrow || (listProps.isLoading ? !isArchive && hasQuotes : items.length > 0),
     sort: setSortIndex,
     forgetNewQuotes: () => setNewQuotes(0),
     applyFilter: (change: Partial<QuoteListQuery>) => setQuery((now) => ({...now, ...change})),

@@ -14,7 +14,7 @@ import {CancelHireComponent} from '../hireSheets/CancelHireComponent';
 import {HireForPrevJobComponent} from '../hireSheets/HireForPrevJobComponent';
 import {HireFreelancerComponent} from '../hireSheets/HireFreelancerComponent';
 import {isInFront} from '../hireSheets/leaveQuote';
-import {QuoteStatus, type QuoteInfo} from '../shared/quoteInfo';
+import {QuoteStatus, writePlace, type QuoteInfo} from '../shared/quoteInfo';
 import {prepareTerms, type ShownTerms} from '../shared/quoteTerms';
 import type {AboutContent} from './AboutTab';
 
@@ -92,7 +92,7 @@ export function useQuoteDetails({quoteInfo, jobInfo}: Routes['QuoteDetails']) {
       RuvoId,
       Thumbnail,
       ScreenName,
-      Location: `${quoteInfo.City}, ${quoteInfo.Country}`,
+      Location: writePlace(quoteInfo),
       MembershipType: quoteInfo.MembershipType,
       Revenue12: quoteInfo.EarningsLastYear,
       AvgFeedback12: quoteInfo.FeedbackLastYear,

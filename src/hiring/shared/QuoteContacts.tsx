@@ -78,4 +78,4 @@ const Contact = (props: {icon: IconName; label: string; onPress?: () => void; te
   </SingleTapTouchableOpacity>
 );
 
-const styles = StyleSheet.create({row: {flexDirection: 'row', alignItems: 'center', gap: 20, minHeight: 24}});
+const styles = StyleSheet.create({row: {flexDirection: 'row', alignItems: 'center', gap: 20}});

@@ -9,7 +9,9 @@ import {RuvoImage} from '../../foundation/theme/RuvoImage';
 import {CardStyles, RuvoColor, TextStyle} from '../../foundation/theme/theme';
 import {QuoteContacts} from './QuoteContacts';
 import {QuoteFreelancerSkills} from './QuoteFreelancerSkills';
-import type {QuoteInfo} from './quoteInfo';
+import {writePlace, type QuoteInfo} from './quoteInfo';
+import {RatingChip} from './RatingChip';
+import {SeparatorDot} from './SeparatorDot';
 
 interface Props {
   item: QuoteInfo;
@@ -131,7 +133,7 @@ function Head({item, fromQuoteDetails, openFreelancerProfile, ...contacts}: Part
           name
         )}
         <Text numberOfLines={2} style={styles.grey}>
-          {[item.City, item.Country].filter(Boolean).join(', ')}
+          {writePlace(item)}
         </Text>
         <LastYear {...item} />
         {fromQuoteDetails && <QuoteContacts quote={item} {...contacts} />}
@@ -153,13 +155,8 @@ function LastYear({EarningsLastYear, FeedbackLastYear}: QuoteInfo) {
           <Text style={TextStyle.REGULAR_MEDIUM}>{currency(EarningsLastYear, 0, false)}/yr</Text>
         </View>
       )}
-      {hasEarnings && hasFeedback && <View style={styles.separator} />}
-      {hasFeedback && (
-        <View style={[styles.figure, styles.feedback]}>
-          <RuvoIcon name="like" size={14} />
-          <Text style={TextStyle.REGULAR_SMALL}>{FeedbackLastYear}%</Text>
-        </View>
-      )}
+      {hasEarnings && hasFeedback && <SeparatorDot />}
+      {hasFeedback && <RatingChip text={`${FeedbackLastYear}%`} />}
     </View>
   );
 }
@@ -274,12 +271,10 @@ const styles = StyleSheet.create({
   dot: {marginTop: 6},
   earnings: {flexDirection: 'row', alignItems: 'center', gap: 8},
   figure: {flexDirection: 'row', alignItems: 'center', gap: 4},
-  separator: {width: 4, height: 4, borderRadius: 2, backgroundColor: RuvoColor.GREY300},
-  feedback: {paddingHorizontal: 6, paddingVertical: 2, borderWidth: 1, borderColor: RuvoColor.GREY300, borderRadius: 4},
 
   line: {height: 1, backgroundColor: RuvoColor.GREY200},
   columns: {flexDirection: 'row', marginTop: 8},
-  column: {flex: 1, gap: 4},
+  column: {flexGrow: 1, flexShrink: 1, gap: 4},
   divided: {paddingStart: 12, borderStartWidth: 1, borderStartColor: RuvoColor.GREY200},
   label: {...TextStyle.REGULAR_TINY, color: RuvoColor.GREY400},
   banner: {
@@ -306,7 +301,7 @@ const styles = StyleSheet.create({
   },
   boxed: {marginHorizontal: 16, borderWidth: 1, borderColor: RuvoColor.GREY200, borderRadius: 4},
   terms: {flexShrink: 1, gap: 2},
-  price: {flexDirection: 'row', alignItems: 'center', gap: 8},
+  price: {flexDirection: 'row', flexWrap: 'wrap', flexShrink: 1, alignItems: 'center', columnGap: 8, rowGap: 4},
   premium: {...tile, paddingHorizontal: 6, paddingVertical: 2, backgroundColor: RuvoColor.PRIMARY},
   state: {
     flexDirection: 'row',

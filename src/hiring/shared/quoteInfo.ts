@@ -72,3 +72,6 @@ export function prepareQuote(quote: ReceivedQuote): QuoteInfo {
     AllSkills: [...(quote.MatchedSkills ?? []), ...(quote.Skills ?? [])],
   };
 }
+
+/** "Porto, Portugal" */
+export const writePlace = ({City, Country}: ReceivedQuote) => [City, Country].filter(Boolean).join(', ');
