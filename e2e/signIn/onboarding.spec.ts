@@ -11,8 +11,10 @@ test('a new freelancer gives a photo, a name and an address, and is in', async (
   await uploadPhoto(page);
   const name = page.getByLabel('Screen Name');
   await name.fill("jack o'brien");
+  // The keyboard leaves no more than this.
+  await page.setViewportSize({width: 390, height: 480});
   await press(page, 'Continue');
-  await expect(page.getByText('Name is already taken. Please select a different name.')).toBeVisible();
+  await expect(page.getByText('Name is already taken. Please select a different name.')).toBeInViewport({ratio: 1});
   await name.fill('Emil of Hamburg');
   await press(page, 'Continue');
 

@@ -193,10 +193,15 @@ describe('a phone number', () => {
     await settle(() => store.dispatch(setUserDetail({PhoneNumber: '+15125550100'})));
     expect(screen.getByLabelText('Loading')).toBeVisible();
     await pass(5);
+    // It fades.
+    await pass(1);
     expect(screen.queryByLabelText('Loading')).toBeNull();
     await type('Enter Phone Number', '5125550100');
     await press('Send Code');
     expect(screen.getByText('Not in this country')).toBeVisible();
+    await settle(() => fireEvent.press(screen.getByLabelText('United States, +1')));
+    await press('Albania');
+    expect(screen.queryByText('Not in this country')).toBeNull();
   });
 
   test('its code is read from the message that brings it', async () => {

@@ -36,6 +36,8 @@ interface Common<Item> {
   /** Of the search text. */
   maxLength?: number;
   emptyListText?: string;
+  /** For a list that may still have to be loaded. */
+  onOpen?: () => void;
   disable?: boolean;
   errorMsg?: string;
   /** A red border without a message. */
@@ -71,6 +73,7 @@ export function DropDownPicker<Item extends object>({
   addCustomItem = false,
   maxLength = 50,
   emptyListText,
+  onOpen,
   disable = false,
   errorMsg,
   isError = false,
@@ -123,7 +126,10 @@ export function DropDownPicker<Item extends object>({
         role="combobox"
         aria-expanded={!!place}
         disabled={disable}
-        onPress={measure}
+        onPress={() => {
+          onOpen?.();
+          measure();
+        }}
         style={[
           fieldStyles.box,
           styles.box,

@@ -36,6 +36,8 @@ export function AddressComponent({ref, marginTop, ...options}: Props) {
       : handle.setErrors((old) => ({...old, state: 'Please select country first'}));
 
   async function choose(isCountry: boolean, known: CountryStateItem[], load: () => Promise<CountryStateItem[]>) {
+    // It can still say that the list did not load.
+    snackBar.dismiss();
     const data = known.length ? known : await withProgress(modal, load());
     if (!data.length) {
       snackBar.show({message: `The list of ${isCountry ? 'countries' : 'states'} did not load. Please try again.`});

@@ -1,7 +1,7 @@
 import {fireEvent, screen} from '@testing-library/react-native';
 import * as Location from 'expo-location';
 import {Alert, AppState, Linking} from 'react-native';
-import {fakeServer, ok, refused} from '../../shell/http/fakeServer';
+import {fakeServer, lost, ok, refused} from '../../shell/http/fakeServer';
 import {settle, showScreen} from '../../shell/root/showScreen';
 import {selectIsLoggedIn, setUserDetail} from '../../shell/store/slices';
 import {store} from '../../shell/store/store';
@@ -84,6 +84,8 @@ test('the place where the phone is fills the form; a refused address stays there
   const {requests} = fakeServer({
     ...server,
     'GET accounts/getcountrylist': countries.promise,
+    // Opening their list asks for them again.
+    'GET jobs/timezones': [lost, server['GET jobs/timezones']],
     'PUT accounts/Update': [refused('We can not bill this address.'), ok({Data: true})],
     'GET accounts/freelancer/getfreelancerdetails/1001': ok({RuvoID: 1001}),
     'GET payments/getcashaccountbalance': ok({Data: {CashAccountBalance: 0}}),

@@ -44,6 +44,8 @@ export function ContactInfo({route}: ScreenProps<'ContactInfo'>) {
         valueField="TimezoneID"
         defaultValue={form.timeZoneId}
         onChange={({TimezoneID}) => form.chooseTimeZone(TimezoneID)}
+        onOpen={form.loadTimeZones}
+        emptyListText="The time zones have not loaded yet."
         placeholder="Select Timezones"
         placeholderTextColor={RuvoColor.GREY300}
         dropdownPosition="top"

@@ -1,4 +1,4 @@
-import {useEffect, useRef, useState} from 'react';
+import {useCallback, useEffect, useRef, useState} from 'react';
 import type {ScrollView} from 'react-native';
 import {useSelector} from 'react-redux';
 import {TokenKeychain} from '../../foundation/platform/secureSlots';
@@ -29,9 +29,8 @@ export function useContactInfo(screenName?: string) {
     if (isUntouched) form.onAddress(place);
   });
 
-  useEffect(() => {
-    dispatch({type: workflowActions.GET_TIMEZONES});
-  }, [dispatch]);
+  const loadTimeZones = useCallback(() => void dispatch({type: workflowActions.GET_TIMEZONES}), [dispatch]);
+  useEffect(loadTimeZones, [loadTimeZones]);
 
   async function save() {
     const {validate, country, state, street, city, zipCode} = address.current!;
@@ -69,6 +68,7 @@ export function useContactInfo(screenName?: string) {
     page,
     address,
     timeZones,
+    loadTimeZones,
     timeZoneId,
     chooseTimeZone(id: number) {
       setTimeZoneId(id);

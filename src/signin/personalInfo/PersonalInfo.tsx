@@ -12,11 +12,12 @@ import {usePersonalInfo} from './usePersonalInfo';
 
 /** A new freelancer's photo and screen name. */
 export function PersonalInfo() {
-  const form = usePersonalInfo();
+  const {page, ...form} = usePersonalInfo();
   const tooltip = useTooltip();
 
   return (
     <FormFrame
+      ref={page}
       actions={
         <RuvoLoadingButton
           title="Continue"

@@ -1,4 +1,5 @@
-import {useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
+import type {ScrollView} from 'react-native';
 import {useSelector} from 'react-redux';
 import {useNewestAnswer} from '../../foundation/helpers/requests';
 import {isProfileImageAdded} from '../../foundation/media/UploadProfileImage';
@@ -15,6 +16,7 @@ export function usePersonalInfo() {
   const {ScreenName = '', ProfilePictureURL = ''} = useSelector(selectUserDetail);
   const snackBar = useSnackBar();
   const ask = useNewestAnswer();
+  const page = useRef<ScrollView>(null);
   const [screenName, setScreenName] = useState(ScreenName);
   const [photo, setPhoto] = useState(ProfilePictureURL);
   const [fault, setFault] = useState<ReturnType<typeof findScreenNameFault>>();
@@ -23,6 +25,15 @@ export function usePersonalInfo() {
 
   const name = screenName.trim();
   const hasPhoto = isProfileImageAdded(photo);
+
+  // Above the keyboard there is no room for the whole page: what is wrong stands at its end, what is missing at its top.
+  useEffect(() => {
+    if (fault) page.current?.scrollToEnd();
+  }, [fault]);
+  function showMissing() {
+    setIsIncomplete(true);
+    page.current?.scrollTo({y: 0});
+  }
 
   function typeScreenName(text: string) {
     // An answer about the former name must not lead on any more.
@@ -43,7 +54,7 @@ export function usePersonalInfo() {
   async function proceed() {
     const found = name ? findScreenNameFault(name) : undefined;
     setFault(found);
-    if (!name) setIsIncomplete(true);
+    if (!name) showMissing();
     if (!name || found) return;
 
     setIsChecking(true);
@@ -53,10 +64,11 @@ export function usePersonalInfo() {
     if (hasFailed(answer)) snackBar.show({message: failureText(answer)});
     else if (answer.data) setFault({message: 'Name is already taken. Please select a different name.'});
     else if (hasPhoto) navigate('ContactInfo', {screenName: name});
-    else setIsIncomplete(true);
+    else showMissing();
   }
 
   return {
+    page,
     screenName,
     typeScreenName,
     fault,

@@ -28,7 +28,7 @@ interface Props {
 /** Asks for a phone number and for the way that a code takes to it. */
 export function VerifyPhoneComponent({ref, verificationMode, disableOtpOptions = false, onSubmit}: Props) {
   const form = usePhoneForm({channel: verificationMode?.id, isChannelFixed: disableOtpOptions});
-  useImperativeHandle(ref, () => ({sendCode: form.sendCode, setCountry: form.setCountry}));
+  useImperativeHandle(ref, () => ({sendCode: form.sendCode, setCountry: form.chooseCountry}));
 
   return (
     <View>
@@ -45,7 +45,7 @@ export function VerifyPhoneComponent({ref, verificationMode, disableOtpOptions =
         onChangeText={form.typeNumber}
         errorMsg={form.numberError}
         country={form.country}
-        onSelectCountry={form.setCountry}
+        onSelectCountry={form.chooseCountry}
         onSubmitEditing={onSubmit}
         containerStyle={styles.number}
         testID={TestIDType.TextInput + 'Phone'}

@@ -43,6 +43,11 @@ export function usePhoneForm({channel = WHATSAPP, isChannelFixed}: {channel?: nu
   if (!isChannelFixed && only && chosenChannel !== only) selectChannel(only);
   useRestrictionNotice(!isChannelFixed && isWhatsAppRestricted(country) ? country : undefined);
 
+  function forgetRefusal() {
+    setMessage('');
+    setNumberError('');
+  }
+
   /** Settles with what was sent, or with nothing when the user sees why it was not. */
   async function sendCode(resend = 1): Promise<PhoneCodeRequest | undefined> {
     const phone = readPhoneNumber(number, country);
@@ -71,7 +76,10 @@ export function usePhoneForm({channel = WHATSAPP, isChannelFixed}: {channel?: nu
     numberError,
     message,
     country,
-    setCountry,
+    chooseCountry(next: Country) {
+      setCountry(next);
+      forgetRefusal();
+    },
     options,
     channel: chosenChannel,
     selectChannel,
@@ -80,8 +88,7 @@ export function usePhoneForm({channel = WHATSAPP, isChannelFixed}: {channel?: nu
     sendCode,
     typeNumber(text: string) {
       setNumber(text);
-      setMessage('');
-      setNumberError('');
+      forgetRefusal();
     },
   };
 }
@@ -103,6 +110,8 @@ function useCoverUntilCountriesAreKnown() {
   const modal = useModal();
   const banned = useSelector(selectBannedCountriesList);
   const isKnown = !!useSelector(selectSmsBlockedCountriesList) && banned.length > 0;
+  const [hasWaited, setHasWaited] = useState(false);
+  const isCovered = !isKnown && !hasWaited;
 
   useEffect(() => {
     dispatch({type: workflowActions.GET_BANNED_COUNTRIES_LIST});
@@ -110,14 +119,14 @@ function useCoverUntilCountriesAreKnown() {
   }, [dispatch]);
 
   useEffect(() => {
-    if (isKnown) return;
+    if (!isCovered) return;
     showProgressModal(modal);
-    const timer = setTimeout(modal.close, LONGEST_WAIT);
+    const timer = setTimeout(() => setHasWaited(true), LONGEST_WAIT);
     return () => {
       clearTimeout(timer);
       modal.close();
     };
-  }, [isKnown, modal]);
+  }, [isCovered, modal]);
 }
 
 function useRestrictionNotice(country?: Country) {

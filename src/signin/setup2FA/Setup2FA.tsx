@@ -148,7 +148,8 @@ const styles = StyleSheet.create({
   keyLine: {flexDirection: 'row', justifyContent: 'space-between', marginTop: 8},
   copy: {flexDirection: 'row', alignItems: 'center', gap: 6},
   copyText: {...TextStyle.MEDIUM_MEDIUM, color: RuvoColor.PRIMARY},
-  key: {...TextStyle.MEDIUM_LARGE, padding: 12, minHeight: 44, backgroundColor: RuvoColor.GREYF6, borderRadius: 4},
+  // Small enough for a key in one line.
+  key: {...TextStyle.MEDIUM_MEDIUM, padding: 12, minHeight: 44, backgroundColor: RuvoColor.GREYF6, borderRadius: 4},
   // Label, box and one line of error.
   field: {minHeight: 20 + 8 + 48 + 24},
   submit: {flexDirection: 'row', marginTop: 8},
