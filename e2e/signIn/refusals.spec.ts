@@ -35,6 +35,18 @@ test('an error moves nothing, and the form keeps what was typed', async ({page, 
   await expect(page.getByLabel('In what city were you born?')).toBeVisible();
 });
 
+test('above an open keyboard one still sees why a form is not sent', async ({page}) => {
+  await page.setViewportSize({width: 375, height: 407});
+  await page.goto('/');
+  await press(page, 'Sign Up');
+  await page.getByLabel('Full Name').fill('Lucy Hart');
+  await page.getByLabel('Email').fill('lucy@mail.test');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Set a Password')).toBeVisible();
+  await press(page, 'Proceed');
+  await expect(page.getByText('Choose a password with a minimum of 8 characters.')).toBeInViewport();
+});
+
 test('somebody whose account is locked writes to the support team', async ({page}) => {
   await page.goto('/');
   await logIn(page, 'victor');

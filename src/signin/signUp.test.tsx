@@ -1,4 +1,5 @@
 import {fireEvent, screen} from '@testing-library/react-native';
+import {navigate} from '../foundation/platform/navigation';
 import {fakeServer, lost, ok, refused} from '../shell/http/fakeServer';
 import {settle, showScreen} from '../shell/root/showScreen';
 import {store} from '../shell/store/store';
@@ -120,6 +121,21 @@ describe('the code', () => {
     ]);
     expect(requests[1].body).toMatchObject({...account, VerificationCode: '123456', returnURL: ''});
     expect(requests[2].body).toContain('username=mia%40mail.test&password=Secret%2312&');
+  });
+
+  test('leads on to the log-in form only, once it was taken', async () => {
+    let answer = () => {};
+    const made = new Promise<ReturnType<typeof ok>>((resolve) => (answer = () => resolve(ok({Data: true}))));
+    fakeServer({'POST accounts/register': made, 'PUT oauth/token/access': refused('Not yet')});
+    await showScreen('CreatePassword', {IsExceededInSignup: false, unRegisteredUserDetails: account});
+    await settle(() => navigate('VerifyEmail', {IsExceededInSignup: false, unRegisteredUserDetails: account}));
+    await enter('123456');
+    await press('Go Back');
+    await settle(answer);
+    expect(screen.getByText('Not yet')).toBeVisible();
+    await press('Go Back');
+    expect(screen.getByLabelText('Email or Username')).toBeVisible();
+    expect(screen.queryByText('Not yet')).toBeNull();
   });
 
   test('can be sent again three times, half a minute apart', async () => {

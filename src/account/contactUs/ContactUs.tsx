@@ -1,4 +1,4 @@
-import {useRef} from 'react';
+import {useEffect, useRef} from 'react';
 import {Text, type ScrollView, type TextInput} from 'react-native';
 import {BackButtonHeader} from '../../foundation/controls/BackButtonHeader';
 import {FormFrame} from '../../foundation/controls/FormFrame';
@@ -16,6 +16,13 @@ export function ContactUs() {
   const emailField = useRef<TextInput>(null);
   const phoneField = useRef<TextInput>(null);
   const messageField = useRef<TextInput>(null);
+
+  // Whoever has just typed the message may not see the fields above it.
+  const {Name, Email, Phone} = form.messages;
+  const isSenderWrong = !!(Name || Email || Phone);
+  useEffect(() => {
+    if (isSenderWrong) page.current?.scrollTo({y: 0});
+  }, [isSenderWrong]);
 
   return (
     <FormFrame

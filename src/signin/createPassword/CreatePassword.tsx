@@ -19,7 +19,7 @@ export function CreatePassword({route: {params}}: ScreenProps<'CreatePassword'>)
   const repeatedField = useRef<TextInput>(null);
 
   return (
-    <SignInPage>
+    <SignInPage problem={form.problem}>
       <Text style={TextStyle.SEMIBOLD_XXLARGE} accessibilityRole="header" testID={TestIDType.Text + 'Title'}>
         Set a Password
       </Text>

@@ -14,7 +14,7 @@ export function ForgotPassword() {
   const form = useForgotPassword();
 
   return (
-    <SignInPage>
+    <SignInPage problem={form.banner.errorMsgForUnsuccessfulAPI}>
       <Text style={TextStyle.SEMIBOLD_XXLARGE} accessibilityRole="header">
         Reset Your Password
       </Text>

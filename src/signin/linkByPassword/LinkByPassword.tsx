@@ -23,7 +23,12 @@ export function LinkByPassword({
   const [password, setPassword] = useState('');
   const [isVisible, setIsVisible] = useState(false);
 
-  useEffect(() => void dispatch(setLoginErrorMsg('')), [dispatch]);
+  // The log-in and sign-up forms, one of which lies below, show the same message.
+  useEffect(() => {
+    const forgetError = () => void dispatch(setLoginErrorMsg(''));
+    forgetError();
+    return forgetError;
+  }, [dispatch]);
   useAppEvent('SocialError', 'error', () => snackBar.show({message: 'Something went wrong, please try again.'}));
 
   async function submit() {

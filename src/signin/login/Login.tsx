@@ -20,7 +20,7 @@ export function Login() {
   const [isPasswordVisible, setIsPasswordVisible] = useState(false);
 
   return (
-    <SignInPage>
+    <SignInPage problem={form.loginErrorMsg}>
       <Text style={TextStyle.SEMIBOLD_XXLARGE} accessibilityRole="header" testID={TestIDType.Text + 'AppLabel'}>
         Log In as {isEmployer ? 'Employer' : 'Freelancer'}
       </Text>

@@ -29,7 +29,7 @@ export function RegisterScreen() {
   const hasForbiddenLetter = !!fullName.errorMsg && checkFullNameValidation(fullName.value).specialCharError;
 
   return (
-    <SignInPage>
+    <SignInPage problem={loginErrorMsg}>
       <Text style={TextStyle.SEMIBOLD_XXLARGE} accessibilityRole="header" testID={TestIDType.Text + 'AppLabel'}>
         Sign Up as {isEmployer ? 'Employer' : 'Freelancer'}
       </Text>

@@ -18,7 +18,7 @@ export function ResetPassword({route}: ScreenProps<'ResetPassword'>) {
   const isRefused = !form.banner.isAPISuccess;
 
   return (
-    <SignInPage>
+    <SignInPage problem={form.banner.errorMsgForUnsuccessfulAPI}>
       <Text style={TextStyle.SEMIBOLD_XXLARGE} accessibilityRole="header">
         Enter a New Password
       </Text>

@@ -90,6 +90,7 @@ export function AuthComponent(props: Props) {
     setSubmitButtonClicked(seen.updateSubmitClicked === updateSubmitClicked ? false : updateSubmitClicked);
   }
 
+  const problem = props.showAPIErrorBanner && submitButtonClicked !== undefined ? props.errorMsg : undefined;
   const isCode = props.keyboardType === 'numeric' || props.keyboardType === 'number-pad';
 
   function type(text: string) {
@@ -104,7 +105,7 @@ export function AuthComponent(props: Props) {
   }
 
   return (
-    <SignInPage>
+    <SignInPage problem={problem}>
       <Text style={TextStyle.SEMIBOLD_XXLARGE} accessibilityRole="header" testID={TestIDType.Text + 'Title'}>
         {props.title}
       </Text>
@@ -116,8 +117,8 @@ export function AuthComponent(props: Props) {
       {props.showAPIErrorBanner !== undefined && (
         <View style={styles.banner}>
           <APIErrorBanner
-            isAPISuccess={!(props.showAPIErrorBanner && submitButtonClicked !== undefined)}
-            errorMsgForUnsuccessfulAPI={props.errorMsg}
+            isAPISuccess={!problem}
+            errorMsgForUnsuccessfulAPI={problem}
             testID={TestIDType.Error + 'Banner1'}
           />
         </View>

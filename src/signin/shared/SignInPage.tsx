@@ -1,16 +1,28 @@
-import type {ReactNode, Ref} from 'react';
+import {useEffect, useImperativeHandle, useRef, type ReactNode, type Ref} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {useAndroidKeyboardAdjustResize} from '../../foundation/services/keyboard';
 import {RuvoColor} from '../../foundation/theme/theme';
 
+interface Props {
+  children: ReactNode;
+  /** What the banner at the top says: the page goes there, as the button can be far below. */
+  problem?: string;
+  ref?: Ref<ScrollView>;
+}
+
 /** The ground of the signed-out forms: it scrolls above the keyboard, and a first tap already reaches a button. */
-export function SignInPage({children, ref}: {children: ReactNode; ref?: Ref<ScrollView>}) {
+export function SignInPage({children, problem, ref}: Props) {
+  const page = useRef<ScrollView>(null);
+  useImperativeHandle(ref, () => page.current!);
+  useEffect(() => {
+    if (problem) page.current?.scrollTo({y: 0});
+  }, [problem]);
   useAndroidKeyboardAdjustResize();
   const {bottom} = useSafeAreaInsets();
   return (
     <ScrollView
-      ref={ref}
+      ref={page}
       style={styles.page}
       contentContainerStyle={[styles.content, {paddingBottom: 24 + bottom}]}
       keyboardShouldPersistTaps="handled"

@@ -35,7 +35,7 @@ export const SignUpLimitAdvice = () => (
 );
 
 const styles = StyleSheet.create({
-  advice: {marginTop: 28, gap: 12},
+  advice: {marginTop: 28, marginBottom: 12, gap: 12},
   text: {...TextStyle.REGULAR_MEDIUM, color: RuvoColor.GREY400},
   link: {color: RuvoColor.PRIMARY},
 });

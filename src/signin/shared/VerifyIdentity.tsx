@@ -67,7 +67,13 @@ function Option({option, isSelected, onPress}: {option: VerifyIdentityOption; is
             />
             {label}
           </View>
-          <Text style={styles.description} numberOfLines={1} testID={TestIDType.Text + name + 'Desc'}>
+          <Text
+            style={styles.description}
+            numberOfLines={1}
+            // A long masked address begins with nothing but stars.
+            ellipsizeMode="middle"
+            testID={TestIDType.Text + name + 'Desc'}
+          >
             {option.Description}
           </Text>
         </View>

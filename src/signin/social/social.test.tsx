@@ -68,6 +68,7 @@ test('an account that is not linked yet is linked by its password', async () => 
     'PUT oauth/token/access': [
       refused('The password is wrong.'),
       ok({access_token: makeToken({role: ['2']}), refresh_token: 'r', client_id: 'c'}),
+      refused('Too late.'),
     ],
     'POST accounts/linkprofile': refused('Taken'),
   });
@@ -84,6 +85,10 @@ test('an account that is not linked yet is linked by its password', async () => 
   expect(requests.at(-1)?.body).toMatchObject({provider: 'facebook', SocialLoginProfileId: 7});
   expect(screen.getByText('Something went wrong, please try again.')).toBeVisible();
   expect(screen.getByDisplayValue('secret')).toBeVisible();
+  await press('Confirm');
+  expect(screen.getAllByText('Too late.').at(-1)).toBeVisible();
+  await press('Go Back');
+  expect(screen.queryByText('Too late.')).toBeNull();
 });
 
 test('somebody whom the marketplace refuses can choose another Facebook account', async () => {

@@ -1,11 +1,11 @@
-import {goBack, navigate, type ScreenProps} from '../../foundation/platform/navigation';
+import {navigate, type ScreenProps} from '../../foundation/platform/navigation';
 import {showLogIn} from '../session/showLogIn';
 import {AuthComponent} from '../shared/AuthComponent';
 import {useVerifyEmail} from './useVerifyEmail';
 
 /** The last step of signing up: the code that went to the new address. */
 export function VerifyEmail({route: {params}}: ScreenProps<'VerifyEmail'>) {
-  const {code, message, isExceeded, isBusy, resend, submit, type} = useVerifyEmail(params);
+  const {code, message, isExceeded, isBusy, resend, submit, leave, type} = useVerifyEmail(params);
 
   return (
     <AuthComponent
@@ -27,6 +27,7 @@ export function VerifyEmail({route: {params}}: ScreenProps<'VerifyEmail'>) {
       disabledLeft={!resend.isAllowed}
       onPressLeftButton={resend.send}
       rightButtonTitle="Change Email"
+      disabledRight={isBusy}
       onPressRightButton={() => navigate('Registration')}
       showSubmitButton
       submitButtonText={isExceeded ? 'Change Email' : 'Submit Code'}
@@ -35,7 +36,7 @@ export function VerifyEmail({route: {params}}: ScreenProps<'VerifyEmail'>) {
       showBottomView
       showBottomViewButton1
       bottomViewButton1Title="Go Back"
-      onPressBottomViewButton1={goBack}
+      onPressBottomViewButton1={leave}
       showFooter
       footerText="Already have an account?"
       footerButtonText="Log In"

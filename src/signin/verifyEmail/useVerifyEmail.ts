@@ -1,13 +1,14 @@
-import {useState} from 'react';
+import {useEffect, useState} from 'react';
 import {useSelector} from 'react-redux';
 import {getDeviceInfo} from '../../foundation/helpers/deviceInfo';
 import {useCancelOnClose} from '../../foundation/helpers/requests';
-import {navigate, type ScreenProps} from '../../foundation/platform/navigation';
+import {goBack, navigate, type ScreenProps} from '../../foundation/platform/navigation';
 import {errorText, hasFailed} from '../../shell/http/clients';
 import {AuthService} from '../../shell/services/AuthService';
 import {selectLoginErrorMsg, selectShowLoader, setLoginErrorMsg, setShowLoader} from '../../shell/store/slices';
 import {useAppDispatch} from '../../shell/store/store';
 import {workflowActions} from '../../shell/store/workflows';
+import {showLogIn} from '../session/showLogIn';
 import {errorMsgs} from '../session/signInRules';
 import {failureText} from '../shared/refusals';
 import {logSignUp} from '../shared/signUpEvent';
@@ -29,7 +30,10 @@ export function useVerifyEmail({
   const [isRegistered, setIsRegistered] = useState(false);
   const isSigningIn = useSelector(selectShowLoader);
   const loginErrorMsg = useSelector(selectLoginErrorMsg);
+  const isBusy = isRegistering || isSigningIn;
   const {EmailAddress, Password} = unRegisteredUserDetails;
+
+  useEffect(() => () => void dispatch(setLoginErrorMsg('')), [dispatch]);
 
   async function sendAgain() {
     resend.count();
@@ -84,13 +88,21 @@ export function useVerifyEmail({
     }
   }
 
+  /** An account that exists cannot be made again: then only the log-in form is left. */
+  function leave() {
+    if (isBusy) return;
+    if (isRegistered) showLogIn();
+    else goBack();
+  }
+
   return {
     code,
     message: message || loginErrorMsg,
     isExceeded,
-    isBusy: isRegistering || isSigningIn,
+    isBusy,
     resend: {...resend, send: sendAgain},
     submit,
+    leave,
     type(text: string) {
       setCode(text);
       setMessage('');
