@@ -138,7 +138,7 @@ const records = [
       ScreenName: call.account.screenName,
       ScreenIcon: call.account.picture || defaultPicture(call.account),
       IDVStatus: isVerified(call.account),
-      IsAccountLocked: false,
+      IsAccountLocked: call.account.isLocked,
       IsVerifyPayment: false,
       Country: countryOf(call.account).Name,
     };

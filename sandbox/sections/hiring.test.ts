@@ -24,6 +24,7 @@ const refusal = async (token: string, request: string, body?: unknown) => {
 };
 
 const cafe = 50001;
+const quiet = 50011;
 const postedJobs = (more = '', jobType = 0, page = 1) =>
   ask(helena, `GET employer/GetJobsForHire/?${more}sortType=0&pageNumber=${page}&jobType=${jobType}`);
 const quotesFor = async (job: number, query = '') =>
@@ -118,7 +119,6 @@ test('the dot of a job goes out when the last new quote was opened by the employ
 });
 
 test('an invitation is open until it is declined', async () => {
-  const quiet = 50011;
   const details = async () => (await ask(tomas, `GET jobs/${quiet}/details`)).Data;
   expect(await details()).toMatchObject({JobStatus: 8, InvitationDeclinedKey: expect.stringMatching(/./)});
   const body = new FormData();
@@ -152,5 +152,7 @@ test("nobody reads or changes what is another employer's", async () => {
     await refusal(await market.tokenOf('aiko'), `GET freelancer/quotedetails/${QuoteId}`),
   ];
   for (const one of tries) expect(one).toMatch(/^400 This .* belongs to somebody else/);
-  expect(await ask(marcus, `GET jobs/${cafe}/details`)).toEqual({});
+  // What is open to everybody is shown among the jobs like one's own.
+  expect(await ask(marcus, `GET jobs/${cafe}/details`)).toMatchObject({Data: {JobId: cafe}});
+  expect(await ask(marcus, `GET jobs/${quiet}/details`)).toEqual({});
 });

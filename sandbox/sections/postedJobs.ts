@@ -156,7 +156,9 @@ export const postedJobRoutes = [
 
   route('GET jobs/{jobId}/details', {who: 'user', path: {jobId: id}}, ({state, account, path}) => {
     const job = state.jobs.find((one) => one.id === path.jobId);
-    if (!job || (account.edition === 'employer' && job.employerId !== account.id)) return {};
+    if (!job) return {};
+    const isPublic = !job.privacy && job.review === 'approved';
+    if (account.edition === 'employer' && job.employerId !== account.id && !isPublic) return {};
     if (account.edition === 'freelancer') changeStanding(state, job.id, account.id, {isViewed: true});
     return {Data: jobDetails(state, job, account)};
   }),

@@ -1,5 +1,4 @@
 import {StyleSheet, Text, View} from 'react-native';
-
 import {transformCloudinaryImg} from '../../foundation/helpers/pictures';
 import {DefaultImages} from '../../foundation/theme/constants';
 import {RuvoIcon} from '../../foundation/theme/RuvoIcon';

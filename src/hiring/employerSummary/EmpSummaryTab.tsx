@@ -148,7 +148,7 @@ const styles = StyleSheet.create({
   head: {flexDirection: 'row', gap: 12},
   facts: {flex: 1, gap: 4},
   place: {flexDirection: 'row', alignItems: 'center', gap: 6},
-  address: {...TextStyle.REGULAR_MEDIUM, flexShrink: 1},
+  address: {...TextStyle.REGULAR_MEDIUM, flexShrink: 1, minWidth: 0},
   heading: {...TextStyle.BOLD_LARGE, marginTop: 24, marginBottom: 12},
   stats: {...CardStyles.outlinedCard, paddingVertical: 16, gap: 20},
   figure: {flex: 1, alignItems: 'center', gap: 6, paddingHorizontal: 4},

@@ -40,13 +40,15 @@ export const Skills = ({category, subCategory, skills, onPressMore}: SkillsProps
   <Chapter title="Skills">
     <View style={styles.category}>
       <RuvoIcon name="skill" size={20} color={RuvoColor.GREY400} />
-      <Text style={styles.categoryName}>{category}</Text>
-      {!!subCategory && (
-        <>
-          <RuvoIcon name="chevron-right" size={16} color={RuvoColor.GREY400} />
-          <Text style={styles.categoryName}>{subCategory}</Text>
-        </>
-      )}
+      <View style={styles.categoryNames}>
+        <Text style={TextStyle.MEDIUM_MEDIUM}>{category}</Text>
+        {!!subCategory && (
+          <View style={styles.subCategory}>
+            <RuvoIcon name="chevron-right" size={16} color={RuvoColor.GREY400} />
+            <Text style={styles.subCategoryName}>{subCategory}</Text>
+          </View>
+        )}
+      </View>
     </View>
     {skills && <ServiceSkills Skills={skills.map(skillName)} maxSkills={4} onPressMore={onPressMore} />}
   </Chapter>
@@ -83,7 +85,7 @@ export const SimilarJobs = ({job}: {job: ShownJob}) => (
         <Text
           role="link"
           style={styles.link}
-          onPress={() => push('ViewJobDetails', {ProjectID, CompanyID: job.CompanyId})}
+          onPress={() => push('ViewJobDetails', {ProjectID, CompanyID: job.CompanyId, editJob: true})}
           testID={TestIDType.Action + 'JDSimilar'}
         >
           {ProjectName}
@@ -100,7 +102,9 @@ const styles = StyleSheet.create({
   fileIcon: {width: 24, height: 24},
   fileName: {...TextStyle.REGULAR_MEDIUM, color: RuvoColor.PRIMARY, flexShrink: 1},
   category: {flexDirection: 'row', alignItems: 'center', gap: 8},
-  categoryName: {...TextStyle.MEDIUM_MEDIUM, flexShrink: 1},
+  categoryNames: {flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 8},
+  subCategory: {flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 8},
+  subCategoryName: {...TextStyle.MEDIUM_MEDIUM, flexShrink: 1},
   similar: {...CardStyles.outlinedCard, gap: 8, padding: 12},
   link: {...TextStyle.MEDIUM_LARGE, color: RuvoColor.PRIMARY},
   posted: {...TextStyle.REGULAR_SMALL, color: RuvoColor.GREY400},

@@ -3,7 +3,6 @@ import {BadgeView} from '../../foundation/controls/BadgeView';
 import {TestIDType} from '../../foundation/theme/constants';
 import {RuvoIcon} from '../../foundation/theme/RuvoIcon';
 import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
-import {useApplicantsSheet} from '../applicants/useApplicantsSheet';
 import {writeQuoteCount} from '../shared/jobInfo';
 import {DottedFacts} from '../shared/SeparatorDot';
 import {PaymentStrip} from './PaymentStrip';
@@ -30,7 +29,7 @@ interface Props {
   budget: ShownBudget;
   isFavorite?: boolean;
   onToggleWatchList?: () => void;
-  showApplicants: ReturnType<typeof useApplicantsSheet>;
+  showApplicants: (jobId: number) => void;
 }
 
 /** For freelancers: how the job suits them, how new it is, who else wants it, and what it pays. */

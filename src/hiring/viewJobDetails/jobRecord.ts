@@ -24,9 +24,6 @@ function writeBudget(budget: JobBudget): ShownBudget {
   return {...budget, HoursPerWeek: HoursPerWeek ? `${HoursPerWeek} hrs/wk` : '', RateText: writeRates(budget)};
 }
 
-/** "Design & Art" takes two lines. */
-const breakAtAnd = (category: string) => category.replace(/&\s*/g, '&\n');
-
 export const writeClosingDay = (expires: number) => date(expires, 'shortDate', 'en-US', true);
 
 const writeBadges = ({JobType: type, IsFreelancerInvited, TopMatch, JobMatch}: JobDetailsRecord) =>
@@ -42,8 +39,6 @@ export function prepareJob(job: JobDetailsRecord): ViewedJob {
   const posted = readPostingDate(job.DatePosted);
   return {
     ...job,
-    JobCategory: breakAtAnd(job.JobCategory ?? ''),
-    ProjectSubCategory: job.ProjectSubCategory && breakAtAnd(job.ProjectSubCategory),
     Attachments: (job.Attachments ?? []).map((file) => ({...file, FileIconURL: FileIconUrl(file.FileURL)})),
     LocationTypeStr: job.Locations?.length ? 'By Location' : job.TimeZones?.length ? 'By Timezone' : 'Anywhere',
     DatePostedStr: date(posted, 'shortDate'),

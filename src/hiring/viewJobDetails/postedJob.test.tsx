@@ -1,8 +1,8 @@
 import {fireEvent, screen, within} from '@testing-library/react-native';
-import {navigationRef} from '../../foundation/platform/navigation';
+import {goBack, navigationRef} from '../../foundation/platform/navigation';
 import {fakeServer, ok, refused} from '../../shell/http/fakeServer';
 import {settle, showScreen} from '../../shell/root/showScreen';
-import {setUserRole} from '../../shell/store/slices';
+import {setUser, setUserRole} from '../../shell/store/slices';
 import {store} from '../../shell/store/store';
 
 jest.mock('../../foundation/platform/settings', () => ({
@@ -61,4 +61,28 @@ test('a job that could not be closed is not posted again', async () => {
   await press('Edit');
   await press('Close & Repost');
   expect(navigationRef.getCurrentRoute()).toMatchObject({name: 'PostJob', params: {repost: true, jobId: 11}});
+});
+
+test('of the similar jobs, an employer can change only their own', async () => {
+  store.dispatch(setUser({CompanyID: 1}));
+  const similar = (ProjectID: number) => ({ProjectID, ProjectName: `Similar ${ProjectID}`, Budget: {}});
+  const other = {JobTitle: 'Logo', IsOpen: true, IsApproved: false, Budget: {}, Skills: []};
+  await showJob(
+    {CompanyId: 1, SimilarProjects: [similar(12), similar(13)]},
+    {
+      'GET jobs/12/details': ok({Data: {...other, JobId: 12, CompanyId: 2}}),
+      'GET jobs/12/qna/all/': ok({Data: {ProjectMessages: []}}),
+      'GET jobs/13/details': ok({Data: {...other, JobId: 13, CompanyId: 1}}),
+      'GET jobs/13/qna/all/': ok({Data: {ProjectMessages: []}}),
+    },
+  );
+  await press('Similar 12');
+  expect(screen.getByText('Job ID: 12')).toBeVisible();
+  expect(screen.queryByText('Edit')).toBeNull();
+  expect(screen.queryByTestId('ActionHeaderMore')).toBeNull();
+
+  await settle(() => goBack());
+  await press('Similar 13');
+  await press('Edit');
+  expect(navigationRef.getCurrentRoute()).toMatchObject({name: 'PostJob', params: {editJob: true, jobId: 13}});
 });

@@ -1,4 +1,5 @@
 import {useSelector} from 'react-redux';
+import {isSameId} from '../../foundation/helpers/ids';
 import {fireEvent} from '../../foundation/platform/appEvents';
 import {navigate} from '../../foundation/platform/navigation';
 import {withProgress} from '../../foundation/services/dialogs';
@@ -7,7 +8,7 @@ import {useSnackBar} from '../../foundation/services/SnackBar';
 import {errorText, hasFailed} from '../../shell/http/clients';
 import {JobsService} from '../../shell/services/JobsService';
 import {ProjectAction} from '../../shell/services/records/jobs';
-import {selectUserRole} from '../../shell/store/slices';
+import {selectUser, selectUserRole} from '../../shell/store/slices';
 import {EditOrRepost} from './EditOrRepost';
 import {readPostingDate} from '../shared/jobInfo';
 import {writeClosingDay, type ViewedJob} from './jobRecord';
@@ -25,8 +26,11 @@ export function usePostedJob({ProjectID, ViewOnly, editJob}: JobParams, {job, ch
   const modal = useModal();
   const confirm = useConfirmation();
   const role = useSelector(selectUserRole);
+  const {CompanyID} = useSelector(selectUser);
 
-  if (!job || ViewOnly || isFixed(job)) return {menu: []};
+  // Some of the similar jobs belong to other employers.
+  const isForeign = !!CompanyID && !isSameId(job?.CompanyId, CompanyID);
+  if (!job || ViewOnly || isForeign || isFixed(job)) return {menu: []};
   const {IsOpen, IsArchived, JobType: jobType} = job;
 
   /** True once the job has changed. */
