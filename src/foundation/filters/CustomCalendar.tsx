@@ -1,8 +1,13 @@
 import dayjs from 'dayjs';
 import {StyleSheet, View} from 'react-native';
-import Calendar, {type CalendarProps} from 'react-native-calendars/src/calendar';
+import type {CalendarProps} from 'react-native-calendars/src/calendar';
+import {loadWhenNeeded} from '../helpers/loadWhenNeeded';
 import {TestIDType} from '../theme/constants';
 import {CardStyles, RuvoColor, TextStyle} from '../theme/theme';
+
+const Calendar = loadWhenNeeded<CalendarProps>(
+  async () => (await import('react-native-calendars/src/calendar')).default,
+);
 
 type Day = Date | null;
 

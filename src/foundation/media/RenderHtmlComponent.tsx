@@ -1,6 +1,6 @@
 import type {CustomTagRendererRecord} from '@native-html/render';
-import {lazy, Suspense} from 'react';
 import {View, type TextProps} from 'react-native';
+import {loadWhenNeeded} from '../helpers/loadWhenNeeded';
 
 export interface HtmlProps {
   /** Pictures, films and embedded pages are fitted to it. */
@@ -13,14 +13,12 @@ export interface HtmlProps {
 }
 
 // The library is large, and most texts are read on later screens.
-const HtmlRenderer = lazy(() => import('./HtmlRenderer'));
+const HtmlRenderer = loadWhenNeeded<HtmlProps>(async () => (await import('./HtmlRenderer')).default);
 
 /** HTML that other people wrote, drawn as the app's own texts. Nothing in it can run. */
 export const RenderHtmlComponent = (props: HtmlProps) => (
   // Nothing is drawn beside the block, whatever its styles say.
   <View style={{overflow: 'hidden'}}>
-    <Suspense>
-      <HtmlRenderer {...props} />
-    </Suspense>
+    <HtmlRenderer {...props} />
   </View>
 );

@@ -1,11 +1,12 @@
-import {lazy, Suspense, useEffect, useImperativeHandle, useRef, useState, type RefObject} from 'react';
+import {useEffect, useImperativeHandle, useRef, useState, type RefObject} from 'react';
 import {View} from 'react-native';
 import type {Commands, Format, RichEditorRef} from '../platform/RichEditor';
+import {loadWhenNeeded} from '../helpers/loadWhenNeeded';
 import {useSnackBar} from '../services/SnackBar';
 import {RuvoColor, TextStyle} from '../theme/theme';
 
 // Tiptap is large; the frame stands while it loads.
-const RichEditor = lazy(() => import('../platform/RichEditor'));
+const RichEditor = loadWhenNeeded(async () => (await import('../platform/RichEditor')).default);
 
 /** What screens and the toolbar do with an editor. Texts, pictures and films go to where the cursor stands. */
 export interface RichEditorHandle {
@@ -120,31 +121,29 @@ export function RuvoRichEditor({
         backgroundColor: isFocused ? RuvoColor.WHITE : bgColorOnBlur,
       }}
     >
-      <Suspense>
-        <RichEditor
-          ref={editor}
-          initialHtml={initialContent}
-          placeholder={placeholder}
-          maxLength={maxLength}
-          autoFocus={autoFocus}
-          testID={testID}
-          look={look}
-          onReady={async () => remote.begin((name, ...values) => editor.current?.run(name, ...values))}
-          onChange={async (html, plainText) => accept(html, plainText)}
-          onLimit={async () => refuse()}
-          onFormats={async (formats) => remote.showFormats(formats)}
-          onHeight={async (height) => setTextHeight(height)}
-          onFocus={async () => {
-            setIsFocused(true);
-            onFocus?.();
-          }}
-          onBlur={async () => {
-            setIsFocused(false);
-            onBlur?.();
-          }}
-          dom={{hideKeyboardAccessoryView: true, bounces: false, showsVerticalScrollIndicator: false}}
-        />
-      </Suspense>
+      <RichEditor
+        ref={editor}
+        initialHtml={initialContent}
+        placeholder={placeholder}
+        maxLength={maxLength}
+        autoFocus={autoFocus}
+        testID={testID}
+        look={look}
+        onReady={async () => remote.begin((name, ...values) => editor.current?.run(name, ...values))}
+        onChange={async (html, plainText) => accept(html, plainText)}
+        onLimit={async () => refuse()}
+        onFormats={async (formats) => remote.showFormats(formats)}
+        onHeight={async (height) => setTextHeight(height)}
+        onFocus={async () => {
+          setIsFocused(true);
+          onFocus?.();
+        }}
+        onBlur={async () => {
+          setIsFocused(false);
+          onBlur?.();
+        }}
+        dom={{hideKeyboardAccessoryView: true, bounces: false, showsVerticalScrollIndicator: false}}
+      />
     </View>
   );
 }

@@ -1,10 +1,10 @@
 import {useEffect, useRef, useState} from 'react';
 import {Alert, ScrollView, StyleSheet, Text, View} from 'react-native';
-import Animated from 'react-native-reanimated';
 import {RuvoLoadingButton} from '../../foundation/controls/RuvoLoadingButton';
 import {RuvoTextInput} from '../../foundation/controls/RuvoTextInput';
 import {SheetFrame} from '../../foundation/controls/SheetFrame';
 import {FirebaseAnalytics} from '../../foundation/platform/analytics';
+import {AnimatedView} from '../../foundation/platform/AnimatedView';
 import {withProgress} from '../../foundation/services/dialogs';
 import {useModal, type useBottomSheet} from '../../foundation/services/OverlayProvider';
 import {VerificationProcessType} from '../../foundation/tables/codes';
@@ -80,7 +80,7 @@ export function WhatsappVerificationComponent({bottomSheet}: {bottomSheet: Retur
         </ScrollView>
       </SheetFrame>
       {!!sentTo && (
-        <Animated.View style={[StyleSheet.absoluteFill, styles.codeStep, fromTheRight]}>
+        <AnimatedView style={[StyleSheet.absoluteFill, styles.codeStep, fromTheRight]}>
           <CodeStep
             phone={sentTo}
             onVerified={finish}
@@ -88,7 +88,7 @@ export function WhatsappVerificationComponent({bottomSheet}: {bottomSheet: Retur
             onResend={() => withProgress(modal, sendCode())}
             onLater={() => bottomSheet.close()}
           />
-        </Animated.View>
+        </AnimatedView>
       )}
     </View>
   );

@@ -3,7 +3,6 @@ import {createNativeStackNavigator} from '@react-navigation/native-stack';
 import {AuthHeader} from '../../foundation/controls/AuthHeader';
 import {useBackHandler} from '../../foundation/services/BackHandler';
 import {screens} from './routes';
-import {waiting} from './Waiting';
 
 const Stack = createNativeStackNavigator<ParamListBase>();
 
@@ -27,7 +26,6 @@ export function AuthNavigator() {
   return (
     <Stack.Navigator
       initialRouteName="Login"
-      screenLayout={waiting}
       screenOptions={({route}) => ({
         headerShown: !withoutHeader.includes(route.name),
         header: AuthHeader,

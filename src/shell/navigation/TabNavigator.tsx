@@ -8,7 +8,6 @@ import {CommonStyles, RuvoColor} from '../../foundation/theme/theme';
 import {MyTabBar, type Tab} from './MyTabBar';
 import type {TabRoutes} from './parameters';
 import {screens} from './routes';
-import {waiting} from './Waiting';
 
 const Tabs = createBottomTabNavigator<ParamListBase>();
 
@@ -44,7 +43,7 @@ export function TabNavigator() {
         backBehavior="firstRoute"
         tabBar={({state}) => showTabBar && <MyTabBar tabs={tabs} focused={state.index} />}
         screenOptions={{headerShown: false}}
-        screenLayout={({children}) => <UnmountWhenLeft>{waiting({children})}</UnmountWhenLeft>}
+        screenLayout={({children}) => <UnmountWhenLeft>{children}</UnmountWhenLeft>}
       >
         {tabs.map(({name}) => (
           <Tabs.Screen key={name} name={name} component={screens.tabs[name]} />

@@ -1,4 +1,5 @@
-import {useEffect, useState, type ComponentType} from 'react';
+import type {ComponentType} from 'react';
+import {loadWhenNeeded} from '../../foundation/helpers/loadWhenNeeded';
 import {LoginScreen} from '../../signin/loginScreen/LoginScreen';
 import {NotLoaded} from '../screens/NotLoaded';
 import type {SignedInRoutes, SignedOutRoutes, TabRoutes} from './parameters';
@@ -13,35 +14,8 @@ type Built<Routes, Tree extends keyof typeof unbuilt> = Record<
   Screen
 >;
 
-/**
- * The browser loads the file when the screen is first opened. React's `lazy` would do the same, but keep the loaded
- * screen back for another 300 ms.
- */
-function screen<File, Name extends keyof File>(load: () => Promise<File>, name: Name): Screen {
-  let known: Screen | undefined;
-  return function LoadedScreen(props) {
-    const [Loaded, setLoaded] = useState(() => known);
-    const [hasFailed, setHasFailed] = useState(false);
-    useEffect(() => {
-      if (Loaded || hasFailed) return;
-      load().then(
-        (file) => setLoaded(() => (known = file[name] as Screen)),
-        () => setHasFailed(true),
-      );
-    }, [Loaded, hasFailed]);
-
-    if (Loaded) return <Loaded {...props} />;
-    const {navigation} = props;
-    return (
-      hasFailed && (
-        <NotLoaded
-          onTryAgain={() => setHasFailed(false)}
-          onGoBack={navigation.canGoBack() ? () => navigation.goBack() : undefined}
-        />
-      )
-    );
-  };
-}
+const screen = <File, Name extends keyof File>(load: () => Promise<File>, name: Name) =>
+  loadWhenNeeded(async () => (await load())[name] as Screen, NotLoaded);
 
 const signedOut: Built<SignedOutRoutes, 'signedOut'> = {
   AccountSecurity: screen(() => import('../../signin/accountSecurity/AccountSecurity'), 'AccountSecurity'),

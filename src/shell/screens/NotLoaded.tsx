@@ -6,19 +6,20 @@ import {CommonStyles, RuvoColor} from '../../foundation/theme/theme';
 
 interface Props {
   onTryAgain: () => void;
-  onGoBack?: () => void;
+  /** Of the screen that is missing. */
+  navigation?: {canGoBack: () => boolean; goBack: () => void};
 }
 
 /** Stands in for a screen whose file the browser could not fetch. */
-export const NotLoaded = ({onTryAgain, onGoBack}: Props) => (
+export const NotLoaded = ({onTryAgain, navigation}: Props) => (
   <View style={styles.screen}>
     <EmptyView title="This page could not be loaded. Check your connection and try again.">
       <View style={CommonStyles.row}>
         <RuvoButton title="Try Again" paddingStart={24} paddingEnd={24} onPress={onTryAgain} />
       </View>
-      {onGoBack && (
+      {navigation?.canGoBack() && (
         <View style={CommonStyles.row}>
-          <RuvoOutlineButton title="Go Back" paddingStart={24} paddingEnd={24} onPress={onGoBack} />
+          <RuvoOutlineButton title="Go Back" paddingStart={24} paddingEnd={24} onPress={navigation.goBack} />
         </View>
       )}
     </EmptyView>

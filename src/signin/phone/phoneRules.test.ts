@@ -26,7 +26,9 @@ test.each([
   ['Italy', '0612345678', '+390612345678'],
   ['Jamaica', '2101234', '+18762101234'],
   ['Bouvet Island', '12345678', undefined],
-])('in %s "%s" is the number %s', (name, typed, phone) => expect(readPhoneNumber(typed, countryOf(name))).toBe(phone));
+])('in %s "%s" is the number %s', async (name, typed, phone) =>
+  expect(await readPhoneNumber(typed, countryOf(name))).toBe(phone),
+);
 
 test.each([
   ['Portugal', ['Whatsapp', 'Text/SMS'], undefined],

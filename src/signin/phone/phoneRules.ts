@@ -1,4 +1,4 @@
-import {parsePhoneNumberFromString, type CountryCode} from 'libphonenumber-js';
+import type {CountryCode} from 'libphonenumber-js';
 import {VerificationMode} from '../../foundation/tables/codes';
 import {CountryCodes, type Country} from '../../foundation/tables/countries';
 import {errorText, type ApiErrorResult} from '../../shell/http/clients';
@@ -30,10 +30,14 @@ export function withoutDialCode(phone: string) {
 }
 
 /** In the international form, or undefined when the country has no such number. A leading trunk "0" is left out. */
-export function readPhoneNumber(number: string, {code, dialCode}: Country) {
+export async function readPhoneNumber(number: string, {code, dialCode}: Country) {
+  if (!number) return undefined;
+  const library = await import('libphonenumber-js').catch(() => undefined);
+  // Without it the marketplace judges alone.
+  if (!library) return dialCode + number.replace(/\D/g, '');
   // Where the dial code holds the area too ("+1876"), the number alone is not complete.
   const [phone] = [number, dialCode + number]
-    .map((text) => parsePhoneNumberFromString(text, code as CountryCode))
+    .map((text) => library.parsePhoneNumberFromString(text, code as CountryCode))
     .filter((found) => found?.isValid());
   return phone?.number;
 }

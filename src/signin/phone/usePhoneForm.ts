@@ -50,7 +50,7 @@ export function usePhoneForm({channel = WHATSAPP, isChannelFixed}: {channel?: nu
 
   /** Settles with what was sent, or with nothing when the user sees why it was not. */
   async function sendCode(resend = 1): Promise<PhoneCodeRequest | undefined> {
-    const phone = readPhoneNumber(number, country);
+    const phone = await readPhoneNumber(number, country);
     if (!phone) {
       setNumberError(number ? 'Your phone number is not valid' : 'This field is required');
       return undefined;

@@ -1,0 +1,43 @@
+import {useEffect, useState, type ComponentType} from 'react';
+import {StyleSheet, Text} from 'react-native';
+import {RuvoColor, TextStyle} from '../theme/theme';
+
+interface Failure {
+  onTryAgain: () => void;
+}
+
+/**
+ * The browser loads the component's file when it is first drawn. React's `lazy` would do the same, but hold a loaded
+ * screen back for another 300 ms, and take the whole page away when the file can't be fetched.
+ */
+export function loadWhenNeeded<Props extends object>(
+  load: () => Promise<ComponentType<Props>>,
+  Failed: ComponentType<NoInfer<Props> & Failure> = TryAgain,
+): ComponentType<Props> {
+  let known: ComponentType<Props> | undefined;
+  return function LoadedWhenNeeded(props) {
+    const [Loaded, setLoaded] = useState(() => known);
+    const [hasFailed, setHasFailed] = useState(false);
+    useEffect(() => {
+      if (Loaded || hasFailed) return;
+      load().then(
+        (component) => setLoaded(() => (known = component)),
+        () => setHasFailed(true),
+      );
+    }, [Loaded, hasFailed]);
+
+    if (Loaded) return <Loaded {...props} />;
+    return hasFailed && <Failed {...props} onTryAgain={() => setHasFailed(false)} />;
+  };
+}
+
+const TryAgain = ({onTryAgain}: Failure) => (
+  <Text role="button" onPress={onTryAgain} style={styles.text}>
+    This part could not be loaded. <Text style={styles.link}>Try again</Text>
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  text: {...TextStyle.REGULAR_MEDIUM, color: RuvoColor.GREY400, paddingVertical: 12},
+  link: {color: RuvoColor.PRIMARY},
+});
