@@ -1,9 +1,11 @@
 import {registerRootComponent} from 'expo';
 import {listenToBackButton} from '../src/foundation/platform/useBackKey';
 import {loadFonts} from '../src/foundation/platform/fonts';
+import {fetchSharedCodeLater} from '../src/foundation/platform/laterCode';
 import {App} from './App';
 import {signIn} from './signIn';
 
+fetchSharedCodeLater();
 listenToBackButton();
 loadFonts();
 const draw = () => registerRootComponent(App);
