@@ -65,12 +65,12 @@ const signedOut: Built<SignedOutRoutes, 'signedOut'> = {
 
 const signedIn: Built<SignedInRoutes, 'signedIn'> = {
   AuthComponent: screen(() => import('../../signin/shared/AuthComponent'), 'AuthComponent'),
-  EmpQuoteList: screen(() => import('../../hiring/empQuoteList/EmpQuoteList'), 'EmpQuoteList'),
   AuthenticatedWebViewScreen: screen(
     () => import('../screens/AuthenticatedWebViewScreen'),
     'AuthenticatedWebViewScreen',
   ),
   ContactUs: screen(() => import('../../account/contactUs/ContactUs'), 'ContactUs'),
+  EmpQuoteList: screen(() => import('../../hiring/empQuoteList/EmpQuoteList'), 'EmpQuoteList'),
   EnableNotification: screen(() => import('../notifications/EnableNotification'), 'EnableNotification'),
   PdfViewer: screen(() => import('../../foundation/media/PdfViewer'), 'PdfViewer'),
   QuoteDetails: screen(() => import('../../hiring/quoteDetails/QuoteDetails'), 'QuoteDetails'),
