@@ -28,7 +28,7 @@ const phoneCode = {
 
 const parameters: Record<string, object> = {
   AnswerSecurityQues: loginPayload,
-  AuthenticatedWebViewScreen: {url: '/site/help/employer', title: 'Help'},
+  AuthenticatedWebViewScreen: {url: 'ADDRESS/site/help/employer', title: 'Help'},
   BackupCode: {type: 1},
   CreatePassword: {unRegisteredUserDetails: newUser},
   EmpQuoteList: {jobInfo: {ProjectID: 50002}},
@@ -39,6 +39,7 @@ const parameters: Record<string, object> = {
   IncorrectCode: {descriptionText: 'The code that you entered is wrong.'},
   IncorrectSecurityAnswers: loginPayload,
   LinkByPassword: {socialData: {UserName: 'mia'}},
+  PdfViewer: {title: 'Price list.pdf', pdfUrl: 'ADDRESS/pictures/ruvo/image/upload/static/files/price-list.pdf'},
   QuoteDetails: {quoteInfo: receivedQuote, jobInfo: {ProjectID: 50001, Title: 'Menu and sign for Café Éloïse'}},
   OtpScreen: {email: 'helena@ruvo.test', verificationMode: 1, verifyIdentityOptions: []},
   ResetPassword: {email: 'helena@ruvo.test'},
@@ -47,7 +48,8 @@ const parameters: Record<string, object> = {
   VerifyPhoneLoginOTP: {payload: phoneCode, params: loginPayload},
   VerifyPhoneOTP: {payload: phoneCode, title: 'Change Phone Number'},
   ViewJobDetails: {ProjectID: 50002, CompanyID: 1001},
-  WebViewScreen: {url: '/site/terms', title: 'Terms of Service'},
+  WebViewScreen: {url: 'ADDRESS/site/terms-of-service/', title: 'Terms of Service'},
 };
 
-export const parametersFor = (name: string) => parameters[name];
+export const parametersFor = (name: string, marketplace: string): object | undefined =>
+  name in parameters ? JSON.parse(JSON.stringify(parameters[name]).replaceAll('ADDRESS', marketplace)) : undefined;

@@ -37,7 +37,7 @@ async function takeAll(edition, user, isIn) {
   await first.context().close();
   for (const name of names) {
     const page = await open(edition, user, isIn);
-    await openRoute(page, name, parametersFor(name));
+    await openRoute(page, name, parametersFor(name, marketplace[edition]));
     await page.waitForTimeout(2500);
     if (!(await page.getByText('This screen is not built yet.').locator('visible=true').count())) {
       await page.screenshot({path: `${folder}/${edition}-${name.replace(/\W/g, '')}.png`});

@@ -1,5 +1,6 @@
 import {useEffect, useState, type ComponentType} from 'react';
 import {StyleSheet, Text} from 'react-native';
+import {fetchSharedCode} from '../platform/laterCode';
 import {RuvoColor, TextStyle} from '../theme/theme';
 
 interface Failure {
@@ -20,7 +21,9 @@ export function loadWhenNeeded<Props extends object>(
     const [hasFailed, setHasFailed] = useState(false);
     useEffect(() => {
       if (Loaded || hasFailed) return;
-      load().then(
+      // A component that other screens draw as well has no file of its own.
+      const loading = load().catch(() => fetchSharedCode().then(load));
+      loading.then(
         (component) => setLoaded(() => (known = component)),
         () => setHasFailed(true),
       );

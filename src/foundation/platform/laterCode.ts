@@ -1,2 +1,3 @@
-/** Phones have all code in one bundle. */
+// Phones have all code in one bundle.
+export const fetchSharedCode = async () => {};
 export const fetchSharedCodeLater = () => {};
