@@ -29,8 +29,8 @@ export default [
       'in another colour': <RuvoOutlineButton title="Delete" buttonColor={RuvoColor.RED} />,
       'beside a filled one': (
         <View style={bottomButtonViewStyle}>
-          <RuvoOutlineButton title="Cancel" marginEnd={4} />
-          <RuvoButton title="Hire" marginStart={4} />
+          <RuvoOutlineButton title="Cancel" />
+          <RuvoButton title="Hire" />
         </View>
       ),
     },

@@ -48,8 +48,8 @@ function ChooseSkill() {
       title="Choose a skill"
       actions={
         <>
-          <RuvoOutlineButton title="Cancel" marginEnd={4} onPress={close} />
-          <RuvoButton title="Choose" marginStart={4} onPress={close} />
+          <RuvoOutlineButton title="Cancel" onPress={close} />
+          <RuvoButton title="Choose" onPress={close} />
         </>
       }
     >

@@ -15,7 +15,7 @@ export default [
   {
     name: 'Loader',
     states: {
-      small: <Loader color={RuvoColor.PRIMARY} />,
+      small: <Loader />,
       'large, with a message': <Loader size="large" color={RuvoColor.BLUE500} message="Loading your invoices" />,
     },
   },

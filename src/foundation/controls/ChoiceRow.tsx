@@ -1,7 +1,7 @@
 import {Pressable, StyleSheet, Text, type StyleProp, type TextStyle as TextLook, type ViewStyle} from 'react-native';
 import {TestIDType} from '../theme/constants';
-import {RuvoIcon} from '../theme/RuvoIcon';
-import {RuvoColor, TextStyle} from '../theme/theme';
+import {TextStyle} from '../theme/theme';
+import {ChoiceMark} from './ChoiceMark';
 
 export interface ChoiceProps {
   title?: string;
@@ -43,10 +43,9 @@ export const ChoiceRow = ({
     style={({pressed}) => [styles.row, {marginStart, marginTop}, pressed && styles.pressed, style]}
     testID={testID}
   >
-    <RuvoIcon
-      name={`${kind}-${isSelected ? 'on' : 'off'}`}
-      size={20}
-      color={isSelected ? RuvoColor.PRIMARY : RuvoColor.GREY400}
+    <ChoiceMark
+      kind={kind}
+      isSelected={isSelected}
       style={iconStyle}
       testID={kind === 'checkbox' ? TestIDType.Icon + testID : undefined}
     />

@@ -1,6 +1,6 @@
 import {ActivityIndicator, Text, View, type ActivityIndicatorProps, type StyleProp, type ViewStyle} from 'react-native';
 import {TestIDType} from '../theme/constants';
-import {TextStyle} from '../theme/theme';
+import {RuvoColor, TextStyle} from '../theme/theme';
 
 interface Props extends Pick<ActivityIndicatorProps, 'size' | 'color'> {
   message?: string;
@@ -8,8 +8,8 @@ interface Props extends Pick<ActivityIndicatorProps, 'size' | 'color'> {
 }
 
 /** A spinner, with a word on what it waits for. `LoaderStyle` centres it in the space that is left. */
-export const Loader = ({message, size, color, style}: Props) => (
-  <View style={style} testID={TestIDType.View + 'Loader'}>
+export const Loader = ({message, size, color = RuvoColor.PRIMARY, style}: Props) => (
+  <View role="progressbar" aria-label={message || 'Loading'} style={style} testID={TestIDType.View + 'Loader'}>
     <ActivityIndicator size={size} color={color} />
     {!!message && <Text style={[TextStyle.REGULAR_MEDIUM, {textAlign: 'center', marginTop: 8}]}>{message}</Text>}
   </View>

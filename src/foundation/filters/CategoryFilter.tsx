@@ -1,7 +1,8 @@
 import {useState} from 'react';
-import {ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, View} from 'react-native';
+import {Pressable, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {hasFailed} from '../../shell/http/clients';
 import {FreelancersService} from '../../shell/services/FreelancersService';
+import {Loader} from '../controls/Loader';
 import {SheetFrame} from '../controls/SheetFrame';
 import {useNewestAnswer} from '../helpers/requests';
 import {ALL_CATEGORIES} from '../tables/categories';
@@ -99,11 +100,7 @@ export function CategoryFilter({categoryFilters, onApply}: Props) {
             );
           })}
         </ScrollView>
-        {isLoading && (
-          <View style={styles.cover} testID={TestIDType.View + 'Loader'}>
-            <ActivityIndicator size="large" color={RuvoColor.PRIMARY} />
-          </View>
-        )}
+        {isLoading && <Loader size="large" style={styles.cover} />}
       </View>
     </SheetFrame>
   );

@@ -92,13 +92,8 @@ export function LocationFilter({
           <FilterActionButtons onApply={apply} onClear={clear} />
         ) : (
           <>
-            <RuvoOutlineButton
-              title="Cancel"
-              marginEnd={4}
-              onPress={onCancel ?? clear}
-              testID={TestIDType.Action + 'SLCancel'}
-            />
-            <RuvoButton title="Apply" marginStart={4} onPress={apply} testID={TestIDType.Action + 'SLApply'} />
+            <RuvoOutlineButton title="Cancel" onPress={onCancel ?? clear} testID={TestIDType.Action + 'SLCancel'} />
+            <RuvoButton title="Apply" onPress={apply} testID={TestIDType.Action + 'SLApply'} />
           </>
         )
       }

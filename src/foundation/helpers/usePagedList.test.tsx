@@ -16,7 +16,7 @@ async function open(rows: string[]) {
         async (page) => {
           asked.push(search + page);
           const refusal = await new Promise<string | undefined>((done) => answers.push(done));
-          if (refusal) return {Error: {ErrorMessage: refusal}};
+          if (refusal) return {Error: {ErrorCode: 400, ErrorMessage: refusal}};
           const found = server.rows.filter((row) => row.startsWith(search));
           return {items: found.slice(page * 2 - 2, page * 2), total: found.length};
         },

@@ -1,5 +1,6 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {ActivityIndicator, StyleSheet, Text} from 'react-native';
+import {errorText, wasCanceled, type ApiErrorResult} from '../../shell/http/clients';
 import {useSnackBar} from '../services/SnackBar';
 import {TestIDType} from '../theme/constants';
 import {RuvoColor, TextStyle} from '../theme/theme';
@@ -8,9 +9,6 @@ interface Page<Item> {
   items: Item[];
   /** Of all pages together. */
   total: number;
-}
-interface Refusal {
-  Error: {ErrorCode?: number; ErrorMessage?: unknown};
 }
 
 /** One request: the rows of its answer take the place of all rows from `from` on. */
@@ -39,7 +37,7 @@ interface Options {
   /** What the list answers: search text, filters, tab. When one of them changes, a new list begins. */
   question?: readonly unknown[];
   /** Without it the server's words appear in the snack bar. */
-  onRefused?: (refusal: Refusal) => void;
+  onRefused?: (refusal: ApiErrorResult) => void;
 }
 
 /**
@@ -51,7 +49,7 @@ interface Options {
  *     });
  */
 export function usePagedList<Item>(
-  fetchPage: (page: number, cancelToken: AbortSignal) => Promise<Page<Item> | Refusal>,
+  fetchPage: (page: number, cancelToken: AbortSignal) => Promise<Page<Item> | ApiErrorResult>,
   {question = [], onRefused}: Options = {},
 ) {
   const snackBar = useSnackBar();
@@ -70,13 +68,12 @@ export function usePagedList<Item>(
   const setList = (change: (now: List<Item>) => List<Item>) => setGrown((now) => change(newest(now)));
 
   const ask = useEffectEvent(fetchPage);
-  const settle = useEffectEvent((task: Task, answer: Page<Item> | Refusal) => {
+  const settle = useEffectEvent((task: Task, answer: Page<Item> | ApiErrorResult) => {
     if ('Error' in answer) {
       // After a refresh that failed, the rows go on where they were.
       setList((now) => ({...now, task: undefined, failed: task.kind === 'refresh' ? undefined : task}));
-      const {ErrorMessage} = answer.Error;
       if (onRefused) onRefused(answer);
-      else if (typeof ErrorMessage === 'string') snackBar.show({message: ErrorMessage});
+      else if (!wasCanceled(answer)) snackBar.show({message: errorText(answer)});
       return;
     }
     const {page, from} = task;

@@ -1,6 +1,7 @@
 import {useState} from 'react';
-import {ActivityIndicator, StyleSheet, View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {Loader} from '../controls/Loader';
 import {errorFacts, Sentry} from '../platform/crashReports';
 import {PdfView} from '../platform/PdfView';
 import {useSnackBar} from '../services/SnackBar';
@@ -27,13 +28,12 @@ function Viewer({pdfUrl}: {pdfUrl: string}) {
   return (
     <View style={[styles.viewer, {paddingBottom: bottom + 20}]}>
       <PdfView uri={pdfUrl} onPageCount={() => setState('open')} onError={fail} />
-      {state === 'opening' && (
-        <View style={[StyleSheet.absoluteFill, LoaderStyle]} pointerEvents="none">
-          <ActivityIndicator size="large" color={RuvoColor.PRIMARY} />
-        </View>
-      )}
+      {state === 'opening' && <Loader size="large" style={styles.loader} />}
     </View>
   );
 }
 
-const styles = StyleSheet.create({viewer: {flex: 1, paddingTop: 24, backgroundColor: RuvoColor.WHITE}});
+const styles = StyleSheet.create({
+  viewer: {flex: 1, paddingTop: 24, backgroundColor: RuvoColor.WHITE},
+  loader: {...StyleSheet.absoluteFill, ...LoaderStyle, pointerEvents: 'none'},
+});

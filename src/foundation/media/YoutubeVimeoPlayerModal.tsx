@@ -1,5 +1,6 @@
 import {useEffect, useState} from 'react';
-import {ActivityIndicator, StyleSheet, View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
+import {Loader} from '../controls/Loader';
 import {Sentry} from '../platform/crashReports';
 import {settings} from '../platform/settings';
 import {WebView} from '../platform/WebView';
@@ -37,13 +38,12 @@ export function YoutubeVimeoPlayerModal({url}: {url: string}) {
         onLoadEnd={() => setIsLoading(false)}
         style={CommonStyles.flex}
       />
-      {isLoading && (
-        <View style={[StyleSheet.absoluteFill, LoaderStyle]} pointerEvents="none">
-          <ActivityIndicator size="large" color={RuvoColor.PRIMARY} />
-        </View>
-      )}
+      {isLoading && <Loader size="large" style={styles.loader} />}
     </View>
   );
 }
 
-const styles = StyleSheet.create({player: {alignSelf: 'stretch', backgroundColor: RuvoColor.WHITE}});
+const styles = StyleSheet.create({
+  player: {alignSelf: 'stretch', backgroundColor: RuvoColor.WHITE},
+  loader: {...StyleSheet.absoluteFill, ...LoaderStyle, pointerEvents: 'none'},
+});

@@ -1,6 +1,7 @@
-import {ActivityIndicator, Alert, StyleSheet, Text, View} from 'react-native';
+import {Alert, StyleSheet, Text, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {IconBadge} from '../controls/IconBadge';
+import {Loader} from '../controls/Loader';
 import {RuvoButton} from '../controls/RuvoButton';
 import {RuvoOutlineButton} from '../controls/RuvoOutlineButton';
 import {TestIDType} from '../theme/constants';
@@ -59,8 +60,8 @@ export function ConfirmationModal({title, message, onCancel, onConfirm}: Confirm
           <Text style={TextStyle.REGULAR_LARGE}>{message}</Text>
         </View>
         <View style={bottomButtonViewStyle}>
-          <RuvoOutlineButton title="Cancel" marginEnd={4} onPress={onCancel} />
-          <RuvoButton title="Confirm" marginStart={4} onPress={onConfirm} />
+          <RuvoOutlineButton title="Cancel" onPress={onCancel} />
+          <RuvoButton title="Confirm" onPress={onConfirm} />
         </View>
       </View>
     </>
@@ -97,14 +98,7 @@ function ConfirmationPopup({title, message, onCancel, onConfirm, confirmTitle}: 
       </View>
       <View style={bottomButtonViewStyle}>
         <RuvoOutlineButton title="Cancel" onPress={onCancel} testID={TestIDType.Action + 'ConfirmNo'} />
-        {onConfirm && (
-          <RuvoButton
-            title={confirmTitle}
-            marginStart={8}
-            onPress={onConfirm}
-            testID={TestIDType.Action + 'ConfirmYes'}
-          />
-        )}
+        {onConfirm && <RuvoButton title={confirmTitle} onPress={onConfirm} testID={TestIDType.Action + 'ConfirmYes'} />}
       </View>
     </View>
   );
@@ -125,11 +119,7 @@ export async function withProgress<Answer>(modal: ModalService, request: Promise
   }
 }
 
-export const ProgressModal = () => (
-  <View style={styles.tile} role="progressbar" aria-label="Loading">
-    <ActivityIndicator size="large" color={RuvoColor.PRIMARY} />
-  </View>
-);
+export const ProgressModal = () => <Loader size="large" style={styles.tile} />;
 
 /** The body of a sheet that announces a success, 200 high and without a cross. */
 export const SuccessFailureAlert = ({title, subTitle}: {title?: string; subTitle?: string}) => (

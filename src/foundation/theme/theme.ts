@@ -96,6 +96,7 @@ export const bottomButtonViewStyle = {
   paddingHorizontal: 16,
   paddingVertical: 9,
   flexDirection: 'row',
+  gap: 8,
 } as const;
 
 export const CardStyles = StyleSheet.create({

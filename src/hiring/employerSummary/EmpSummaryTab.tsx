@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import {ActivityIndicator, StyleSheet, Text, View} from 'react-native';
+import {StyleSheet, Text, View} from 'react-native';
 import {Loader} from '../../foundation/controls/Loader';
 import {date} from '../../foundation/helpers/dates';
 import {useNewestAnswer} from '../../foundation/helpers/requests';
@@ -23,7 +23,7 @@ interface Props {
 /** What the marketplace knows of an employer. It scrolls with the sheet or tab that it stands in. */
 export const EmpSummaryTab = ({empDetails, loading = false, showDisplayName = false}: Props) =>
   loading || !empDetails ? (
-    <ActivityIndicator size="large" color={RuvoColor.PRIMARY} style={styles.spinner} />
+    <Loader size="large" style={styles.spinner} />
   ) : (
     <Summary employer={empDetails} name={showDisplayName ? empDetails.DisplayName : empDetails.ScreenName} />
   );
@@ -95,7 +95,7 @@ function Summary({employer, name}: {employer: EmployerSummary; name: string}) {
       ))}
       {hasMore &&
         (isLoading ? (
-          <Loader color={RuvoColor.PRIMARY} style={styles.more} />
+          <Loader style={styles.more} />
         ) : (
           <Text
             role="button"

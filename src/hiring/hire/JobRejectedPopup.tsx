@@ -20,7 +20,7 @@ export const JobRejectedPopup = ({jobTitle, rejectionId, close, onEditJob}: Prop
     title="We couldn't approve your job posting."
     actions={
       <>
-        <RuvoOutlineButton title="Cancel" marginEnd={8} onPress={close} testID={TestIDType.Action + 'RejectCancel'} />
+        <RuvoOutlineButton title="Cancel" onPress={close} testID={TestIDType.Action + 'RejectCancel'} />
         <RuvoButton title="Edit Job" onPress={onEditJob} testID={TestIDType.Action + 'RejectEdit'} />
       </>
     }

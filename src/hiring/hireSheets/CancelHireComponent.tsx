@@ -28,7 +28,6 @@ export function CancelHireComponent({quoteInfo}: {quoteInfo: QuoteInfo}) {
           <RuvoOutlineButton title="Cancel" onPress={form.close} testID={TestIDType.Action + 'CHCancel'} />
           <RuvoLoadingButton
             title="Confirm"
-            marginStart={8}
             isLoading={form.isSubmitting}
             onPress={form.submit}
             testID={TestIDType.Action + 'CHConfirm'}

@@ -70,7 +70,6 @@ export function HireForPrevJobComponent({jobInfo, quoteInfo, showMessage}: Props
           />
           <RuvoLoadingButton
             title="Hire"
-            marginStart={8}
             disabled={!jobs}
             isLoading={form.isSubmitting}
             onPress={form.submit}
@@ -114,7 +113,7 @@ export function HireForPrevJobComponent({jobInfo, quoteInfo, showMessage}: Props
           />
         </ScrollView>
       ) : (
-        <Loader size="large" color={RuvoColor.PRIMARY} style={LoaderStyle} />
+        <Loader size="large" style={LoaderStyle} />
       )}
     </SheetFrame>
   );

@@ -1,5 +1,6 @@
-import {ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, View} from 'react-native';
+import {Pressable, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {BackButtonHeader} from '../../foundation/controls/BackButtonHeader';
+import {Loader} from '../../foundation/controls/Loader';
 import {RuvoDot} from '../../foundation/controls/RuvoDot';
 import {SubTitleProgress} from '../../foundation/controls/SubTitleProgress';
 import {isEmployer, isFreelancer, TestIDType} from '../../foundation/theme/constants';
@@ -78,9 +79,7 @@ export default function JobDetailsComponent(props: Props) {
         ]}
       />
       {showLoader ? (
-        <View style={LoaderStyle} role="progressbar" aria-label="Loading">
-          <ActivityIndicator size="large" color={RuvoColor.PRIMARY} />
-        </View>
+        <Loader size="large" style={LoaderStyle} />
       ) : (
         <>
           {props.showqna && <QuestionBar unanswered={props.unanswereQnaCount} onPress={props.onPressJobQnA} />}

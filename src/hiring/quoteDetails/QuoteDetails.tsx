@@ -84,7 +84,7 @@ export function QuoteDetails({route: {params}}: ScreenProps<'QuoteDetails'>) {
           {tab === 2 && <FeedbackTab feedback={quote.feedback} />}
         </View>
       </ScrollView>
-      <View style={[styles.actions, {paddingBottom: 9 + bottom}]}>
+      <View style={[bottomButtonViewStyle, {paddingBottom: 9 + bottom}]}>
         {quote.cancelHire && (
           <RuvoOutlineButton
             title="Cancel Hire"
@@ -109,5 +109,4 @@ const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: RuvoColor.WHITE},
   card: {paddingBottom: 16},
   retry: {...TextStyle.MEDIUM_MEDIUM, color: RuvoColor.PRIMARY, textAlign: 'center', padding: 40},
-  actions: {...bottomButtonViewStyle, gap: 8},
 });

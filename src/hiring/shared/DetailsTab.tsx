@@ -23,7 +23,7 @@ interface Props {
 
 /** The terms of a quote, from its price to its files, for both sides. */
 export function DetailsTab({quoteInfo: terms, freelancer, loading}: Props) {
-  if (loading) return <Loader size="large" color={RuvoColor.PRIMARY} style={styles.loader} />;
+  if (loading) return <Loader size="large" style={styles.loader} />;
   return (
     <View style={styles.page}>
       {!!terms.QuoteSentDate && (

@@ -46,7 +46,6 @@ export function DeclineInvitation({JobId}: {JobId: number}) {
           />
           <RuvoLoadingButton
             title="Decline"
-            marginStart={8}
             buttonColor={RuvoColor.MILD_RED}
             disabled={!form.values.reason.trim()}
             isLoading={form.isSubmitting}

@@ -21,7 +21,6 @@ export function EditOrRepost() {
           />
           <RuvoButton
             title="Close & Repost"
-            marginStart={8}
             onPress={() => sheet.close('repost')}
             testID={TestIDType.Action + 'CloseRepost'}
           />

@@ -1,5 +1,7 @@
 import {useEffect, useRef, useState} from 'react';
-import {ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, View} from 'react-native';
+import {Pressable, ScrollView, StyleSheet, Text} from 'react-native';
+import {ChoiceMark} from '../../foundation/controls/ChoiceMark';
+import {Loader} from '../../foundation/controls/Loader';
 import {RuvoLoadingButton} from '../../foundation/controls/RuvoLoadingButton';
 import {RuvoOutlineButton} from '../../foundation/controls/RuvoOutlineButton';
 import {RuvoTextInput} from '../../foundation/controls/RuvoTextInput';
@@ -10,7 +12,6 @@ import {useKeyboardHeight} from '../../foundation/platform/useKeyboardHeight';
 import {useBottomSheet} from '../../foundation/services/OverlayProvider';
 import {useSnackBar} from '../../foundation/services/SnackBar';
 import {TestIDType} from '../../foundation/theme/constants';
-import {RuvoIcon} from '../../foundation/theme/RuvoIcon';
 import {LoaderStyle, RuvoColor, TextStyle} from '../../foundation/theme/theme';
 import {errorText, hasFailed} from '../../shell/http/clients';
 import {FreelancersService} from '../../shell/services/FreelancersService';
@@ -63,7 +64,6 @@ export function ReportJob({JobId, onReported}: Props) {
             />
             <RuvoLoadingButton
               title="Continue"
-              marginStart={8}
               disabled={!form.values.reasonId}
               isLoading={form.isSubmitting}
               onPress={form.submit}
@@ -100,9 +100,7 @@ export function ReportJob({JobId, onReported}: Props) {
           />
         </ScrollView>
       ) : (
-        <View style={LoaderStyle}>
-          <ActivityIndicator size="large" color={RuvoColor.PRIMARY} />
-        </View>
+        <Loader size="large" style={LoaderStyle} />
       )}
     </SheetFrame>
   );
@@ -129,11 +127,7 @@ const Reason = ({reason, isSelected, onPress}: {reason: ReportReason; isSelected
     style={styles.reason}
     testID={`${TestIDType.RadioButton}Reason${reason.ID}`}
   >
-    <RuvoIcon
-      name={isSelected ? 'radio-on' : 'radio-off'}
-      size={20}
-      color={isSelected ? RuvoColor.PRIMARY : RuvoColor.GREY400}
-    />
+    <ChoiceMark kind="radio" isSelected={isSelected} />
     <Text style={styles.reasonText}>
       <Text style={TextStyle.MEDIUM_MEDIUM}>{reason.Name}</Text>
       {isSelected && `: ${reason.Details}`}

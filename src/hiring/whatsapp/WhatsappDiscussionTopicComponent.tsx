@@ -8,7 +8,7 @@ import {SheetFrame} from '../../foundation/controls/SheetFrame';
 import {useBottomSheet} from '../../foundation/services/OverlayProvider';
 import {TestIDType} from '../../foundation/theme/constants';
 import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
-import {hasFailed, type Answer} from '../../shell/http/clients';
+import {errorText, hasFailed, wasCanceled, type Answer} from '../../shell/http/clients';
 import {FreelancersService} from '../../shell/services/FreelancersService';
 
 const shortestTopic = 5;
@@ -40,8 +40,7 @@ export function WhatsappDiscussionTopicComponent({connectFreelancer, freelancerS
     setIsConnecting(false);
     if (!hasFailed(answer)) return sheet.close();
     setChosen('');
-    const {ErrorMessage} = answer.Error;
-    if (typeof ErrorMessage === 'string') Alert.alert(ErrorMessage);
+    if (!wasCanceled(answer)) Alert.alert(errorText(answer));
   }
 
   return (
@@ -59,7 +58,6 @@ export function WhatsappDiscussionTopicComponent({connectFreelancer, freelancerS
           <RuvoLoadingButton
             title="Connect"
             icon="whatsapp"
-            marginStart={8}
             disabled={!chosen && typed.length < shortestTopic}
             isLoading={isConnecting}
             onPress={connect}

@@ -1,6 +1,7 @@
-import {ActivityIndicator, ScrollView, StyleSheet, Text, View} from 'react-native';
+import {ScrollView, StyleSheet, Text, View} from 'react-native';
+import {Loader} from '../../foundation/controls/Loader';
 import {SheetFrame} from '../../foundation/controls/SheetFrame';
-import {LoaderStyle, RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {LoaderStyle, TextStyle} from '../../foundation/theme/theme';
 import {AlertCard} from './AlertCard';
 import {AnnouncementCard} from './AnnouncementCard';
 import {useDashboardAlerts} from './useDashboardAlerts';
@@ -25,11 +26,7 @@ export function DashboardAlerts() {
         </ScrollView>
       ) : (
         <View style={LoaderStyle}>
-          {isLoading ? (
-            <ActivityIndicator size="large" color={RuvoColor.PRIMARY} />
-          ) : (
-            <Text style={TextStyle.REGULAR_LARGE}>No alerts to show</Text>
-          )}
+          {isLoading ? <Loader size="large" /> : <Text style={TextStyle.REGULAR_LARGE}>No alerts to show</Text>}
         </View>
       )}
     </SheetFrame>

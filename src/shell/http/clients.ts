@@ -35,7 +35,8 @@ export const hasFailed = (answer: Answer): answer is ApiErrorResult => !!answer.
 export const wasCanceled = (answer: Answer) => answer.Error?.ErrorCode === ErrorCodeCanceled;
 
 /** The sentence to show to the user. */
-export function errorText({Error: {ErrorMessage}}: ApiErrorResult) {
+export function errorText({Error: {ErrorCode, ErrorMessage}}: ApiErrorResult) {
+  if (!ErrorCode) return 'No answer from Ruvo. Check your connection.';
   return typeof ErrorMessage === 'string' ? ErrorMessage : somethingWentWrong;
 }
 

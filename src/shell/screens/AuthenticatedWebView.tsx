@@ -1,5 +1,6 @@
 import {useEffect, useRef, useState, type RefObject} from 'react';
-import {ActivityIndicator, StyleSheet, Text, View} from 'react-native';
+import {StyleSheet, Text, View} from 'react-native';
+import {Loader} from '../../foundation/controls/Loader';
 import {isSiteOrigin, isWebAddress} from '../../foundation/helpers/links';
 import {settings} from '../../foundation/platform/settings';
 import {WebView, type WebViewHandle} from '../../foundation/platform/WebView';
@@ -52,11 +53,7 @@ export function AuthenticatedWebView({webViewRef, loadedUrl, ...page}: Props) {
           <TextLink title="Try again" onPress={tryAgain} name="SiteRetry" />
         </View>
       ) : (
-        !loadedUrl && (
-          <View style={styles.cover} role="progressbar" aria-label="Loading">
-            <ActivityIndicator size="large" color={RuvoColor.PRIMARY} />
-          </View>
-        )
+        !loadedUrl && <Loader size="large" style={styles.cover} />
       )}
     </View>
   );

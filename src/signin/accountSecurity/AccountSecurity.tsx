@@ -1,9 +1,9 @@
 import {useState} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
+import {ChoiceMark} from '../../foundation/controls/ChoiceMark';
 import {RuvoButton} from '../../foundation/controls/RuvoButton';
 import {navigate} from '../../foundation/platform/navigation';
 import {TestIDType} from '../../foundation/theme/constants';
-import {RuvoIcon} from '../../foundation/theme/RuvoIcon';
 import {CommonStyles, RuvoColor, TextStyle} from '../../foundation/theme/theme';
 import {AccountSecurityHeader} from '../shared/AccountSecurityHeader';
 import {SignInPage} from '../shared/SignInPage';
@@ -45,11 +45,7 @@ export function AccountSecurity() {
               onPress={() => setChosen(kind)}
               testID={TestIDType.CheckBox + kind.name}
             >
-              <RuvoIcon
-                name={kind === chosen ? 'radio-on' : 'radio-off'}
-                size={20}
-                color={kind === chosen ? RuvoColor.PRIMARY : RuvoColor.GREY400}
-              />
+              <ChoiceMark kind="radio" isSelected={kind === chosen} />
               <View style={styles.texts}>
                 <Text style={TextStyle.MEDIUM_LARGE}>{kind.title}</Text>
                 <Text style={styles.text}>{kind.text}</Text>

@@ -8,7 +8,7 @@ import {AuthService} from '../../shell/services/AuthService';
 import {selectAccountSecurityDetails} from '../../shell/store/slices';
 import type {LoginPayload} from '../../shell/store/workflows';
 import {errorMsgs} from '../session/signInRules';
-import {failureText, isRefusal} from '../shared/refusals';
+import {isRefusal} from '../shared/refusals';
 import {useChallenge} from '../shared/useChallenge';
 
 export function useSecurityAnswer(logIn: LoginPayload) {
@@ -32,7 +32,7 @@ export function useSecurityAnswer(logIn: LoginPayload) {
     if (!hasFailed(answer)) {
       FirebaseAnalytics.logFormSubmission({pageTitle: 'SecurityQuestions', formType: 'SecurityQuestionForm'});
       await enterApp();
-    } else if (!isRefusal(answer)) snackBar.show({message: failureText(answer)});
+    } else if (!isRefusal(answer)) snackBar.show({message: errorText(answer)});
     else if (errorText(answer) === errorMsgs.wrongAnswer) setIsWrong(true);
     // Too many wrong answers: the marketplace has sent a code by e-mail.
     else navigate('IncorrectSecurityAnswers', logIn);

@@ -3,13 +3,12 @@ import type {ScrollView} from 'react-native';
 import {useSelector} from 'react-redux';
 import {TokenKeychain} from '../../foundation/platform/secureSlots';
 import {useSnackBar} from '../../foundation/services/SnackBar';
-import {hasFailed} from '../../shell/http/clients';
+import {errorText, hasFailed} from '../../shell/http/clients';
 import {AuthService} from '../../shell/services/AuthService';
 import {selectTimezones, selectUserDetail} from '../../shell/store/slices';
 import {useAppDispatch} from '../../shell/store/store';
 import {workflowActions} from '../../shell/store/workflows';
 import type {AddressHandle} from '../address/useAddress';
-import {failureText} from '../shared/refusals';
 import {useOwnPosition} from './useOwnPosition';
 
 export function useContactInfo(screenName?: string) {
@@ -55,7 +54,7 @@ export function useContactInfo(screenName?: string) {
       Screenname: screenName,
     });
     setIsSaving(false);
-    if (hasFailed(answer)) snackBar.show({message: failureText(answer)});
+    if (hasFailed(answer)) snackBar.show({message: errorText(answer)});
     else if (answer.data.Data) await enterApp();
   }
 

@@ -3,9 +3,8 @@ import {useCancelOnClose} from '../../foundation/helpers/requests';
 import {ValidationRules} from '../../foundation/helpers/validation';
 import {navigate} from '../../foundation/platform/navigation';
 import {isEmployer} from '../../foundation/theme/constants';
-import {hasFailed} from '../../shell/http/clients';
+import {errorText, hasFailed} from '../../shell/http/clients';
 import {AuthService} from '../../shell/services/AuthService';
-import {failureText} from '../shared/refusals';
 
 const {required, pattern} = ValidationRules.email;
 const noAccount = `This email address is not associated with an ${isEmployer ? 'employer' : 'freelancer'} account.`;
@@ -20,7 +19,7 @@ export function useForgotPassword() {
       const signal = screen();
       const answer = await AuthService.emailExists(email);
       if (signal.aborted) return;
-      if (hasFailed(answer)) return failureText(answer);
+      if (hasFailed(answer)) return errorText(answer);
       const account = answer.data;
       if (!account) return noAccount;
       if (account.UserType === (isEmployer ? 'Freelancer' : 'Employer')) navigate('GetApp');

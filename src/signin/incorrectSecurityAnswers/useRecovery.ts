@@ -4,7 +4,7 @@ import {withProgress} from '../../foundation/services/dialogs';
 import {useModal} from '../../foundation/services/OverlayProvider';
 import {useSnackBar} from '../../foundation/services/SnackBar';
 import {isEmployer} from '../../foundation/theme/constants';
-import {clearAuthHeader, hasFailed} from '../../shell/http/clients';
+import {clearAuthHeader, errorText, hasFailed} from '../../shell/http/clients';
 import {AccountService} from '../../shell/services/AccountService';
 import {AuthService} from '../../shell/services/AuthService';
 import {setLoginErrorMsg, setUserDetail} from '../../shell/store/slices';
@@ -12,7 +12,6 @@ import {useAppDispatch} from '../../shell/store/store';
 import type {LoginPayload} from '../../shell/store/workflows';
 import {isOfThisEdition, storeTokens} from '../session/sessionTokens';
 import {showLogIn} from '../session/showLogIn';
-import {failureText} from '../shared/refusals';
 import {useChallenge} from '../shared/useChallenge';
 
 const wrongEdition = isEmployer
@@ -38,7 +37,7 @@ export function useRecovery({
     const answer = await AuthService.getTokenAccess(username, password, encrypted, deviceInfo, socialLoginProfileId);
     if (!isOpen()) return false;
     if (hasFailed(answer)) {
-      snackBar.show({message: failureText(answer)});
+      snackBar.show({message: errorText(answer)});
       dispatch(setLoginErrorMsg(''));
       showLogIn();
       return false;

@@ -6,10 +6,9 @@ import {isProfileImageAdded} from '../../foundation/media/UploadProfileImage';
 import type {SavePhoto} from '../../foundation/media/uploadPhoto';
 import {navigate} from '../../foundation/platform/navigation';
 import {useSnackBar} from '../../foundation/services/SnackBar';
-import {hasFailed} from '../../shell/http/clients';
+import {errorText, hasFailed} from '../../shell/http/clients';
 import {AuthService} from '../../shell/services/AuthService';
 import {selectUserDetail} from '../../shell/store/slices';
-import {failureText} from '../shared/refusals';
 import {findScreenNameFault} from './screenNameRules';
 
 export function usePersonalInfo() {
@@ -61,7 +60,7 @@ export function usePersonalInfo() {
     const answer = await ask(() => AuthService.checkScreenNameExists(name));
     if (!answer) return;
     setIsChecking(false);
-    if (hasFailed(answer)) snackBar.show({message: failureText(answer)});
+    if (hasFailed(answer)) snackBar.show({message: errorText(answer)});
     else if (answer.data) setFault({message: 'Name is already taken. Please select a different name.'});
     else if (hasPhoto) navigate('ContactInfo', {screenName: name});
     else showMissing();

@@ -1,5 +1,6 @@
 import {Pressable, StyleSheet, Text, View} from 'react-native';
 import {BadgeView} from '../../foundation/controls/BadgeView';
+import {ChoiceMark} from '../../foundation/controls/ChoiceMark';
 import {RuvoSwitch} from '../../foundation/controls/RuvoSwitch';
 import {isEmployer, TestIDType} from '../../foundation/theme/constants';
 import {RuvoIcon} from '../../foundation/theme/RuvoIcon';
@@ -29,11 +30,7 @@ export function ChannelCard({option, isSelected, onSelect, allowsConnect, onAllo
         onPress={onSelect}
         testID={TestIDType.RadioButton + 'Phone' + id}
       >
-        <RuvoIcon
-          name={isSelected ? 'radio-on' : 'radio-off'}
-          size={20}
-          color={isSelected ? RuvoColor.PRIMARY : RuvoColor.GREY400}
-        />
+        <ChoiceMark kind="radio" isSelected={isSelected} />
         <View style={styles.texts}>
           <View style={styles.title}>
             <RuvoIcon name={icon} size={20} color={iconColor} />

@@ -4,7 +4,6 @@ import {CountryCodes, type Country} from '../../foundation/tables/countries';
 import {errorText, type ApiErrorResult} from '../../shell/http/clients';
 import type {AccountSecurityDetails} from '../../shell/services/records/signIn';
 import {errorMsgs} from '../session/signInRules';
-import {failureText} from '../shared/refusals';
 
 /** What asks for a code; sent once more, it asks for another one. */
 export interface PhoneCodeRequest {
@@ -59,7 +58,7 @@ const tooMany = 'You have made too many attempts. Please contact our support tea
 export const isPhoneLimit = (answer: ApiErrorResult) =>
   answer.Error.ErrorCode === 500 && errorText(answer) === errorMsgs.tooManyFailedAttempts;
 
-export const sendFailure = (answer: ApiErrorResult) => (isPhoneLimit(answer) ? tooMany : failureText(answer));
+export const sendFailure = (answer: ApiErrorResult) => (isPhoneLimit(answer) ? tooMany : errorText(answer));
 
 export function codeFailure(answer: ApiErrorResult) {
   const {ErrorCode} = answer.Error;

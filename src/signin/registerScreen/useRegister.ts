@@ -10,7 +10,6 @@ import {AuthService} from '../../shell/services/AuthService';
 import {selectLoginErrorMsg, selectShowLoader, setLoginErrorMsg} from '../../shell/store/slices';
 import {useAppDispatch} from '../../shell/store/store';
 import {checkFullNameValidation, errorMsgs} from '../session/signInRules';
-import {failureText} from '../shared/refusals';
 
 function checkEmail(address: string) {
   const {required, pattern} = ValidationRules.email;
@@ -23,7 +22,7 @@ function checkEmail(address: string) {
 async function requestCode(EmailAddress: string) {
   const isCodeNeeded = await AuthService.checkIfEmailVerifcationRequired(EmailAddress);
   const isFree = await AuthService.checkForEmail(EmailAddress);
-  if (hasFailed(isFree)) return {problem: failureText(isFree)};
+  if (hasFailed(isFree)) return {problem: errorText(isFree)};
   const {IsValid, Message} = readJson<{IsValid?: string; Message?: string}>(isFree.data) ?? {};
   if (IsValid !== 'True') return {problem: Message ?? ''};
   if (hasFailed(isCodeNeeded) || isCodeNeeded.data.Data !== true) return {problem: ''};
@@ -31,7 +30,7 @@ async function requestCode(EmailAddress: string) {
   const sent = await AuthService.sendRegisterVerificationCode(EmailAddress);
   if (!hasFailed(sent)) return {IsExceededInSignup: false};
   if (errorText(sent) === errorMsgs.tooManyAttempts) return {IsExceededInSignup: true};
-  return {problem: sent.Error.ErrorCode === 404 ? 'Something went wrong' : failureText(sent)};
+  return {problem: sent.Error.ErrorCode === 404 ? 'Something went wrong' : errorText(sent)};
 }
 
 export function useRegister() {

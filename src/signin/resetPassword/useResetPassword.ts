@@ -1,13 +1,12 @@
 import {useForm} from '../../foundation/controls/useForm';
 import {useCancelOnClose} from '../../foundation/helpers/requests';
 import {useSnackBar} from '../../foundation/services/SnackBar';
-import {hasFailed} from '../../shell/http/clients';
+import {errorText, hasFailed} from '../../shell/http/clients';
 import {AuthService} from '../../shell/services/AuthService';
 import {setCheckOTPError} from '../../shell/store/slices';
 import {useAppDispatch} from '../../shell/store/store';
 import {showLogIn} from '../session/showLogIn';
 import {findPasswordFault} from '../shared/newPassword';
-import {failureText} from '../shared/refusals';
 
 export function useResetPassword(email: string) {
   const dispatch = useAppDispatch();
@@ -23,7 +22,7 @@ export function useResetPassword(email: string) {
       const signal = screen();
       const answer = await AuthService.resetPassword(email, password);
       if (hasFailed(answer)) {
-        const message = failureText(answer);
+        const message = errorText(answer);
         // The code may have run out: its screen, one step back, then says so too.
         dispatch(setCheckOTPError(message));
         snackBar.show({message});

@@ -5,7 +5,7 @@ import {navigate} from '../../foundation/platform/navigation';
 import {resetKeychain, setUpKeychain, TokenKeychain} from '../../foundation/platform/secureSlots';
 import {readJson, removeItem, setItem} from '../../foundation/platform/storage';
 import {isEmployer} from '../../foundation/theme/constants';
-import {clearAuthHeader, hasFailed, wasCanceled, type ApiErrorResult} from '../../shell/http/clients';
+import {clearAuthHeader, errorText, hasFailed, wasCanceled, type ApiErrorResult} from '../../shell/http/clients';
 import {AuthService} from '../../shell/services/AuthService';
 import {
   setAccountSecurityDetails,
@@ -15,7 +15,6 @@ import {
   setValidatedGoogleAuth,
 } from '../../shell/store/slices';
 import type {LoginPayload, Run, Workflow} from '../../shell/store/workflows';
-import {failureText} from '../shared/refusals';
 import {getUserDetail} from './accountWorkflows';
 import {localSessionIsCleared} from './logout';
 import {openSecondStep} from './openSecondStep';
@@ -115,7 +114,7 @@ async function openChallenge(payload: LoginPayload, run: Run) {
   const answer = await run.pause(AuthService.getAccountSecurityDetails());
   if (hasFailed(answer)) {
     run.dispatch(setShowLoader(false));
-    if (!wasCanceled(answer)) fireEvent('ShowSnackBar', '', failureText(answer));
+    if (!wasCanceled(answer)) fireEvent('ShowSnackBar', '', errorText(answer));
     return;
   }
 
@@ -135,7 +134,7 @@ async function showRefusal(refusal: ApiErrorResult, payload: LoginPayload, {disp
   const {ErrorCode, ErrorMessage, data} = refusal.Error;
   if (ErrorCode === 400 && data) refusedForms.push(data);
   dispatch(setShowLoader(false));
-  dispatch(setLoginErrorMsg(failureText(refusal)));
+  dispatch(setLoginErrorMsg(errorText(refusal)));
   if (ErrorMessage === errorMsgs.accountSecurityFailed) {
     // The way back in through a code by e-mail must not find the token of somebody else.
     await pause(TokenKeychain.resetInternetCredentials());

@@ -1,10 +1,10 @@
-import {hasFailed, wasCanceled} from '../../shell/http/clients';
+import {errorText, hasFailed, wasCanceled} from '../../shell/http/clients';
 import {fireEvent} from '../../foundation/platform/appEvents';
 import {navigate, navigationRef} from '../../foundation/platform/navigation';
 import {AuthService} from '../../shell/services/AuthService';
 import {setCheckOTPError, setShowLoader, setValidatedGoogleAuth} from '../../shell/store/slices';
 import {latestOnly, type Workflow, type Workflows} from '../../shell/store/workflows';
-import {failureText, isAttemptLimit, isRefusal} from '../shared/refusals';
+import {isAttemptLimit, isRefusal} from '../shared/refusals';
 import {getCashAccountBalance, getUserDetail, proceedToAuthStack} from './accountWorkflows';
 import {login} from './login';
 import {logout} from './logout';
@@ -21,7 +21,7 @@ const submitOtp: Workflow<'SUBMIT_OTP'> = async ({payload}, {dispatch, pause}) =
   if (!hasFailed(answer)) {
     if (answer.data) navigate('ResetPassword', {email});
   } else if (isAttemptLimit(answer)) navigate('IncorrectVerification');
-  else dispatch(setCheckOTPError(failureText(answer)));
+  else dispatch(setCheckOTPError(errorText(answer)));
 };
 
 /** An authenticator's code, a backup code or a texted one. */
@@ -31,7 +31,7 @@ const validateGoogleAuth: Workflow<'VALIDATE_GOOGLE_AUTH'> = async ({payload}, {
   if (wasCanceled(answer)) return;
   dispatch(setShowLoader(false));
   // Only the marketplace can call a code wrong; a lost connection says nothing about it.
-  if (hasFailed(answer) && !isRefusal(answer)) fireEvent('ShowSnackBar', '', failureText(answer));
+  if (hasFailed(answer) && !isRefusal(answer)) fireEvent('ShowSnackBar', '', errorText(answer));
   else dispatch(setValidatedGoogleAuth(!hasFailed(answer)));
 };
 

@@ -30,7 +30,6 @@ export function Setup2FA({route}: ScreenProps<'Setup2FA'>) {
       title={isEditing ? 'Validate' : 'Continue'}
       onPress={validate}
       isLoading={form.isBusy}
-      marginStart={isEditing ? 8 : 0}
       testID={TestIDType.Action + 'Continue'}
     />
   );

@@ -11,7 +11,6 @@ import {AccountService} from '../../shell/services/AccountService';
 import {AuthService} from '../../shell/services/AuthService';
 import {selectUserName} from '../../shell/store/slices';
 import {errorMsgs, PIN_TYPE} from '../session/signInRules';
-import {failureText} from '../shared/refusals';
 import {useChallenge} from '../shared/useChallenge';
 
 export function useSetup2FA({
@@ -32,7 +31,7 @@ export function useSetup2FA({
   const showKey = useEffectEvent((answer: Answer<{ManualKey: string}>) => {
     if (wasCanceled(answer)) return;
     setIsLoading(false);
-    if (hasFailed(answer)) snackBar.show({message: failureText(answer)});
+    if (hasFailed(answer)) snackBar.show({message: errorText(answer)});
     else setKey(answer.data.ManualKey);
   });
   useEffect(() => void AuthService.get2FADetails(screen()).then(showKey), [screen]);
@@ -58,7 +57,7 @@ export function useSetup2FA({
     setIsBusy(false);
     if (hasFailed(answer)) {
       const isWrong = errorText(answer).toLowerCase() === errorMsgs.wrongPin;
-      const message = isWrong ? 'Sorry, the authentication code you provided is incorrect.' : failureText(answer);
+      const message = isWrong ? 'Sorry, the authentication code you provided is incorrect.' : errorText(answer);
       snackBar.show({message});
     } else if (!IsEditAccount) await enterApp();
     else {

@@ -9,10 +9,9 @@ import {getDeviceInfo} from '../../foundation/helpers/deviceInfo';
 import {useBottomSheet} from '../../foundation/services/OverlayProvider';
 import {useSnackBar} from '../../foundation/services/SnackBar';
 import {TestIDType} from '../../foundation/theme/constants';
-import {hasFailed} from '../../shell/http/clients';
+import {errorText, hasFailed} from '../../shell/http/clients';
 import {AuthService} from '../../shell/services/AuthService';
 import type {UserSecurityQuestion} from '../../shell/services/records/signIn';
-import {failureText} from '../shared/refusals';
 
 /** Saves the questions, once the password has shown whose account it is. Closes its sheet with true. */
 export function ConfirmSecurityQuestions({params}: {params: UserSecurityQuestion[]}) {
@@ -26,7 +25,7 @@ export function ConfirmSecurityQuestions({params}: {params: UserSecurityQuestion
     async submit({password}) {
       const DeviceInfo = await getDeviceInfo();
       const answer = await AuthService.submitSecurityQuestions({DeviceInfo, Data: params, Password: password});
-      if (hasFailed(answer)) snackBar.show({message: failureText(answer)});
+      if (hasFailed(answer)) snackBar.show({message: errorText(answer)});
       else if (answer.data) sheet.close(true);
     },
   });
@@ -44,7 +43,6 @@ export function ConfirmSecurityQuestions({params}: {params: UserSecurityQuestion
           />
           <RuvoLoadingButton
             title="Confirm"
-            marginStart={8}
             onPress={form.submit}
             isLoading={form.isSubmitting}
             testID={TestIDType.Action + 'CPConfirm'}

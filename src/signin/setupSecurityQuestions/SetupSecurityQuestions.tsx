@@ -19,14 +19,7 @@ export function SetupSecurityQuestions({route}: ScreenProps<'SetupSecurityQuesti
   const page = useRef<ScrollView>(null);
   const form = useSecurityQuestions(route.params ?? {}, () => page.current?.scrollTo({y: 0}));
 
-  const confirm = (
-    <RuvoButton
-      title="Confirm"
-      onPress={form.confirm}
-      marginStart={isEditing ? 8 : 0}
-      testID={TestIDType.Action + 'Continue'}
-    />
-  );
+  const confirm = <RuvoButton title="Confirm" onPress={form.confirm} testID={TestIDType.Action + 'Continue'} />;
 
   return (
     <FormFrame

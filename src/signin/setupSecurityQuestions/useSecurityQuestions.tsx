@@ -6,10 +6,9 @@ import {goBack, type ScreenProps} from '../../foundation/platform/navigation';
 import {showConfirmationPopup} from '../../foundation/services/dialogs';
 import {useBottomSheet} from '../../foundation/services/OverlayProvider';
 import {useSnackBar} from '../../foundation/services/SnackBar';
-import {hasFailed, wasCanceled, type CancelToken} from '../../shell/http/clients';
+import {errorText, hasFailed, wasCanceled, type CancelToken} from '../../shell/http/clients';
 import {AuthService} from '../../shell/services/AuthService';
 import type {SecurityQuestion} from '../../shell/services/records/signIn';
-import {failureText} from '../shared/refusals';
 import {useChallenge} from '../shared/useChallenge';
 import {ConfirmSecurityQuestions} from './ConfirmSecurityQuestions';
 import {emptySlot, findFault, listsOf, slotsOf, toRecords, type Fault, type Slot} from './questionSlots';
@@ -39,7 +38,7 @@ export function useSecurityQuestions(
   const show = useEffectEvent(([groups, current]: Awaited<ReturnType<typeof load>>) => {
     if (wasCanceled(groups)) return;
     if (hasFailed(groups)) {
-      snackBar.show({message: failureText(groups)});
+      snackBar.show({message: errorText(groups)});
       return;
     }
     const loaded = listsOf(groups.data);

@@ -11,10 +11,9 @@ import {DefaultImages, TestIDType} from '../../foundation/theme/constants';
 import {RuvoIcon} from '../../foundation/theme/RuvoIcon';
 import {RuvoImage} from '../../foundation/theme/RuvoImage';
 import {RuvoColor} from '../../foundation/theme/theme';
-import {hasFailed} from '../../shell/http/clients';
+import {errorText, hasFailed} from '../../shell/http/clients';
 import {AuthService} from '../../shell/services/AuthService';
 import {selectAccountSecurityDetails} from '../../shell/store/slices';
-import {failureText} from './refusals';
 import {TextLink} from './TextLink';
 import {useChallenge} from './useChallenge';
 
@@ -34,7 +33,7 @@ export function AccountSecurityHeader({showBackButton = true, showSkipAttempt = 
 
   async function skip() {
     const answer = await withProgress(modal, getDeviceInfo().then(AuthService.skipAccountSecurity));
-    if (hasFailed(answer)) snackBar.show({message: failureText(answer)});
+    if (hasFailed(answer)) snackBar.show({message: errorText(answer)});
     else if (answer.data) await enterApp();
   }
 

@@ -1,8 +1,8 @@
 import type {ReactNode} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
+import {ChoiceMark} from '../../foundation/controls/ChoiceMark';
 import {TestIDType} from '../../foundation/theme/constants';
-import {RuvoIcon} from '../../foundation/theme/RuvoIcon';
-import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {TextStyle} from '../../foundation/theme/theme';
 
 interface Props {
   isTicked: boolean;
@@ -28,12 +28,7 @@ export function ConsentLine({isTicked, onChange, label, children = label, name}:
         hitSlop={12}
         testID={TestIDType.CheckBox + name}
       >
-        <RuvoIcon
-          name={isTicked ? 'checkbox-on' : 'checkbox-off'}
-          size={20}
-          color={isTicked ? RuvoColor.PRIMARY : RuvoColor.GREY400}
-          testID={TestIDType.Icon + name}
-        />
+        <ChoiceMark kind="checkbox" isSelected={isTicked} testID={TestIDType.Icon + name} />
       </Pressable>
       <Text style={styles.text} onPress={toggle}>
         {children}

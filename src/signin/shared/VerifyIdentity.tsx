@@ -1,4 +1,5 @@
 import {StyleSheet, Text, TouchableOpacity, View} from 'react-native';
+import {ChoiceMark} from '../../foundation/controls/ChoiceMark';
 import {TestIDType} from '../../foundation/theme/constants';
 import {RuvoIcon, type IconName} from '../../foundation/theme/RuvoIcon';
 import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
@@ -49,12 +50,7 @@ function Option({option, isSelected, onPress}: {option: VerifyIdentityOption; is
       accessibilityState={{checked: isSelected}}
       testID={TestIDType.RadioButton + name}
     >
-      <RuvoIcon
-        name={isSelected ? 'radio-on' : 'radio-off'}
-        size={20}
-        color={isSelected ? RuvoColor.PRIMARY : RuvoColor.GREY400}
-        testID={TestIDType.Icon + TestIDType.RadioButton + name}
-      />
+      <ChoiceMark kind="radio" isSelected={isSelected} testID={TestIDType.Icon + TestIDType.RadioButton + name} />
       {option.Description ? (
         <View style={styles.texts}>
           <View style={styles.labelLine}>

@@ -8,7 +8,3 @@ export const isRefusal = ({Error: {ErrorCode = 0}}: ApiErrorResult) =>
 /** No more codes are sent or taken: only the support team can help. */
 export const isAttemptLimit = (answer: ApiErrorResult) =>
   [errorMsgs.tooManyAttempts, errorMsgs.tooManyFailedAttempts].some((text) => text === errorText(answer));
-
-/** What to tell the user of a request that did not get through. */
-export const failureText = (answer: ApiErrorResult) =>
-  answer.Error.ErrorCode ? errorText(answer) : 'No answer from Ruvo. Check your connection.';

@@ -9,7 +9,7 @@ import {errorText, hasFailed} from '../../shell/http/clients';
 import {AuthService} from '../../shell/services/AuthService';
 import {selectUserName} from '../../shell/store/slices';
 import {errorMsgs} from '../session/signInRules';
-import {failureText, isRefusal} from './refusals';
+import {isRefusal} from './refusals';
 import {useChallenge} from './useChallenge';
 
 /** The security code that the marketplace sent by e-mail: typed, checked, sent once more. */
@@ -32,7 +32,7 @@ export function useMailCode({wrongCode, onAccepted}: {wrongCode: string; onAccep
     });
     if (!isOpen()) return;
     if (!hasFailed(answer)) await onAccepted();
-    else if (!isRefusal(answer)) setError(failureText(answer));
+    else if (!isRefusal(answer)) setError(errorText(answer));
     else if (errorText(answer).toLowerCase() === errorMsgs.descriptionForLockedAccount.toLowerCase())
       navigate('IncorrectCode', {descriptionText: errorMsgs.descriptionForLockedAccount});
     else setError(wrongCode);
@@ -42,7 +42,7 @@ export function useMailCode({wrongCode, onAccepted}: {wrongCode: string; onAccep
   async function resend() {
     const answer = await withProgress(modal, AuthService.resendMailCode(userName));
     if (hasFailed(answer)) {
-      snackBar.show({message: failureText(answer)});
+      snackBar.show({message: errorText(answer)});
       return;
     }
     // The new code makes the old one worthless.

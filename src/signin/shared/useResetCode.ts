@@ -2,9 +2,9 @@ import {useState} from 'react';
 import {useCancelOnClose} from '../../foundation/helpers/requests';
 import {navigate} from '../../foundation/platform/navigation';
 import {useSnackBar} from '../../foundation/services/SnackBar';
-import {hasFailed} from '../../shell/http/clients';
+import {errorText, hasFailed} from '../../shell/http/clients';
 import {AuthService} from '../../shell/services/AuthService';
-import {failureText, isAttemptLimit} from './refusals';
+import {isAttemptLimit} from './refusals';
 
 /** Has the code sent that lets somebody choose a new password. */
 export function useResetCode() {
@@ -21,7 +21,7 @@ export function useResetCode() {
     setIsSending(false);
     if (!hasFailed(answer)) return !!answer.data;
     if (isAttemptLimit(answer)) navigate('IncorrectVerification');
-    else snackBar.show({message: failureText(answer)});
+    else snackBar.show({message: errorText(answer)});
     return false;
   }
 

@@ -1,10 +1,9 @@
 import {withProgress} from '../../foundation/services/dialogs';
 import {useModal} from '../../foundation/services/OverlayProvider';
 import {useSnackBar} from '../../foundation/services/SnackBar';
-import {hasFailed} from '../../shell/http/clients';
+import {errorText, hasFailed} from '../../shell/http/clients';
 import {AuthService} from '../../shell/services/AuthService';
 import {errorMsgs} from '../session/signInRules';
-import {failureText} from './refusals';
 
 /** Has a second-factor code texted to the verified phone. Answers false when no more codes may be sent. */
 export function useTextedCode() {
@@ -13,7 +12,7 @@ export function useTextedCode() {
 
   return async function send({isSMS}: {isSMS?: boolean}) {
     const answer = await withProgress(modal, AuthService.sendGoogleAuthOTP(isSMS ? 2 : 4));
-    if (hasFailed(answer)) snackBar.show({message: failureText(answer)});
+    if (hasFailed(answer)) snackBar.show({message: errorText(answer)});
     return hasFailed(answer) || answer.data.Message !== errorMsgs.tooManyResends;
   };
 }

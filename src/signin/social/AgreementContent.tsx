@@ -39,13 +39,8 @@ export function AgreementContent({close}: Props) {
       title="Terms & Conditions"
       actions={
         <>
-          <RuvoOutlineButton
-            title="Cancel"
-            marginEnd={4}
-            onPress={() => close()}
-            testID={TestIDType.Action + 'Cancel'}
-          />
-          <RuvoButton title="Continue" marginStart={4} onPress={proceed} testID={TestIDType.Action + 'Continue'} />
+          <RuvoOutlineButton title="Cancel" onPress={() => close()} testID={TestIDType.Action + 'Cancel'} />
+          <RuvoButton title="Continue" onPress={proceed} testID={TestIDType.Action + 'Continue'} />
         </>
       }
     >

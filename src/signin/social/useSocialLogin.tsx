@@ -9,13 +9,12 @@ import {facebook} from '../../foundation/platform/social';
 import {OverlayProvider, useBottomSheet} from '../../foundation/services/OverlayProvider';
 import {useSnackBar} from '../../foundation/services/SnackBar';
 import {UserType} from '../../foundation/theme/constants';
-import {hasFailed} from '../../shell/http/clients';
+import {errorText, hasFailed} from '../../shell/http/clients';
 import {AuthService} from '../../shell/services/AuthService';
 import type {SocialProfile, SocialProvider} from '../../shell/services/records/signIn';
 import {selectLoginErrorMsg, setLoginErrorMsg, setShowLoader} from '../../shell/store/slices';
 import {useAppDispatch} from '../../shell/store/store';
 import {workflowActions} from '../../shell/store/workflows';
-import {failureText} from '../shared/refusals';
 import {logSignUp} from '../shared/signUpEvent';
 import {AgreementContent, type Agreement} from './AgreementContent';
 import {SocialLoginUtils, wasCancelled} from './SocialLoginUtils';
@@ -77,7 +76,7 @@ export function useSocialLogin() {
       if (hasLeft()) return;
       if (hasFailed(answer)) {
         if (provider === 'facebook') facebook.logOut();
-        snackBar.show({message: failureText(answer)});
+        snackBar.show({message: errorText(answer)});
       } else if (answer.data.Data) {
         reportRecovery(provider);
         await goOn({...answer.data.Data, provider});
@@ -149,7 +148,7 @@ export function useSocialLogin() {
           fingerprint: ['registersocial API'],
           extra: {provider, ErrorCode, ErrorMessage},
         });
-        if (!hasLeft()) snackBar.show({message: failureText(answer)});
+        if (!hasLeft()) snackBar.show({message: errorText(answer)});
         return;
       }
       logSignUp(provider);

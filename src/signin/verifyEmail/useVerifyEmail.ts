@@ -10,7 +10,6 @@ import {useAppDispatch} from '../../shell/store/store';
 import {workflowActions} from '../../shell/store/workflows';
 import {showLogIn} from '../session/showLogIn';
 import {errorMsgs} from '../session/signInRules';
-import {failureText} from '../shared/refusals';
 import {logSignUp} from '../shared/signUpEvent';
 import {useResend} from './useResend';
 
@@ -54,7 +53,7 @@ export function useVerifyEmail({
     });
     if (!hasFailed(answer)) return answer.data.Data === true;
     const isWrong = errorText(answer).toLowerCase() === errorMsgs.wrongVerificationCode;
-    setMessage(isWrong ? 'Incorrect Code. Please try again.' : failureText(answer));
+    setMessage(isWrong ? 'Incorrect Code. Please try again.' : errorText(answer));
     if (errorText(answer) === errorMsgs.tooManyAttempts) setIsExceeded(true);
     return false;
   }
