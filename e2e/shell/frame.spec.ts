@@ -79,11 +79,17 @@ test('offline is said once, and the app goes on when the network is back', async
   await expect(menu(page)).toBeHidden();
 });
 
-test('the back button closes the menu and stays on the tab', async ({page}) => {
+test('Escape and the back button close one thing at a time and stay on the tab', async ({page}) => {
   await page.goto('/');
   await signIn(page, 'helena');
   await openRoute(page, 'Messages');
-  await menu(page).click();
+  await menu(page).press('Enter');
+  await page.keyboard.press('Tab');
+  await expect(page.getByTestId('ActionSDCashAcc')).toBeFocused();
+  await page.getByTestId('ActionSDLogout').click();
+  await expect(page.getByText('Are you sure you want to log out?')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(page.getByTestId('ActionSDLogout')).toBeVisible();
   await page.goBack();
   await expect(page.getByTestId('ActionSDLogout')).toBeHidden();

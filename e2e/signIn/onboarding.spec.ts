@@ -31,6 +31,8 @@ test('a new freelancer gives a photo, a name and an address, and is in', async (
   await expect(street).toHaveValue('44, Lange Reihe');
   await expect(page.getByTestId('InputState')).toHaveText('Hamburg');
 
+  await press(page, 'Continue');
+  await expect(page.getByText('Please select timezone')).toBeInViewport({ratio: 1});
   await page.getByTestId('DDTimezone').click();
   await page.getByText('(UTC+01:00) Amsterdam').click();
   await press(page, 'Continue');

@@ -42,7 +42,7 @@ function LogIn() {
         ref={password}
         placeholder="Password"
         leftIcon="password"
-        rightIcon={isShown ? 'hide' : 'show'}
+        rightIcon={isShown ? 'show' : 'hide'}
         rightIconPress={() => setShown(!isShown)}
         secureTextEntry={!isShown}
         autoComplete="current-password"

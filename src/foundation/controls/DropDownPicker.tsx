@@ -24,6 +24,8 @@ interface Common<Item> {
   /** Several choices: the chosen items. Otherwise items that the list marks because they are taken already. */
   selectedItems?: readonly Item[];
   maxSelect?: number;
+  /** The field's name, for those who hear it. */
+  'aria-label'?: string;
   placeholder?: string;
   /** Stands in the box of several choices instead of the placeholder: "3 time zones". */
   multiSelectText?: string;
@@ -64,6 +66,7 @@ export function DropDownPicker<Item extends object>({
   defaultValue,
   selectedItems,
   maxSelect,
+  'aria-label': label,
   placeholder,
   multiSelectText,
   placeholderTextColor = RuvoColor.GREY400,
@@ -100,6 +103,7 @@ export function DropDownPicker<Item extends object>({
   const chosenValue = isItem ? fields.value(defaultValue as Item) : defaultValue;
   const chosen =
     data.find((item) => fields.value(item) === chosenValue) ?? (isItem ? (defaultValue as Item) : undefined);
+  const shownText = chosen ? fields.text(chosen) : (choice.isMultiSelect && multiSelectText) || placeholder;
   const offered = addCustomItem ? withTypedItem(data, search, fields) : data;
 
   const measure = () => box.current?.measureInWindow((x, y, width, height) => setPlace({x, y, width, height}));
@@ -124,6 +128,7 @@ export function DropDownPicker<Item extends object>({
       <Pressable
         ref={box}
         role="combobox"
+        aria-label={[label, shownText].filter(Boolean).join(', ')}
         aria-expanded={!!place}
         disabled={disable}
         onPress={() => {
@@ -147,7 +152,7 @@ export function DropDownPicker<Item extends object>({
               : [TextStyle.REGULAR_LARGE, !(choice.isMultiSelect && multiSelectText) && {color: placeholderTextColor}],
           ]}
         >
-          {chosen ? fields.text(chosen) : (choice.isMultiSelect && multiSelectText) || placeholder}
+          {shownText}
         </Text>
         <RuvoIcon name={place ? 'chevron-up' : 'chevron-down'} size={20} color={rightIconColor} />
       </Pressable>

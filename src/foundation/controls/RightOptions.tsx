@@ -33,7 +33,7 @@ export const RightOptions = ({
         option && (
           <SingleTapTouchableOpacity
             key={i}
-            aria-label={option.text ?? option.icon?.replaceAll('-', ' ')}
+            aria-label={option.text ?? (option.icon === 'cross' ? 'Close' : option.icon?.replaceAll('-', ' '))}
             hitSlop={5}
             disabled={option.disable}
             onPress={option.onPress}

@@ -149,13 +149,26 @@ interface EndIconProps {
   testID?: string;
 }
 
+/** What a press does, for those who hear it. The eye shows the present state. */
+const iconLabels: Partial<Record<IconName, string>> = {
+  hide: 'Show',
+  show: 'Hide',
+  cross: 'Clear',
+};
+
 function EndIcon({side, name, color = RuvoColor.PRIMARY, onPress, testID}: EndIconProps) {
   if (!name) return null;
   const icon = <RuvoIcon name={name} size={20} color={color} />;
   const place = [styles.icon, side === 'start' ? styles.atStart : styles.atEnd];
   if (!onPress) return <View style={[place, {pointerEvents: 'none'}]}>{icon}</View>;
   return (
-    <Pressable role="button" aria-label={name} onPress={() => onPress()} style={place} testID={testID}>
+    <Pressable
+      role="button"
+      aria-label={iconLabels[name] ?? name}
+      onPress={() => onPress()}
+      style={place}
+      testID={testID}
+    >
       {icon}
     </Pressable>
   );

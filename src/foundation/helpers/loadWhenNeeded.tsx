@@ -14,24 +14,31 @@ interface Failure {
 export function loadWhenNeeded<Props extends object>(
   load: () => Promise<ComponentType<Props>>,
   Failed: ComponentType<NoInfer<Props> & Failure> = TryAgain,
-): ComponentType<Props> {
+): ComponentType<Props> & {prepare: () => void} {
   let known: ComponentType<Props> | undefined;
-  return function LoadedWhenNeeded(props) {
+  async function fetch() {
+    // A component that other screens draw as well has no file of its own.
+    known ??= await load().catch(() => fetchSharedCode().then(load));
+    return known;
+  }
+
+  function LoadedWhenNeeded(props: Props) {
     const [Loaded, setLoaded] = useState(() => known);
     const [hasFailed, setHasFailed] = useState(false);
     useEffect(() => {
       if (Loaded || hasFailed) return;
-      // A component that other screens draw as well has no file of its own.
-      const loading = load().catch(() => fetchSharedCode().then(load));
-      loading.then(
-        (component) => setLoaded(() => (known = component)),
+      fetch().then(
+        (component) => setLoaded(() => component),
         () => setHasFailed(true),
       );
     }, [Loaded, hasFailed]);
 
     if (Loaded) return <Loaded {...props} />;
     return hasFailed && <Failed {...props} onTryAgain={() => setHasFailed(false)} />;
-  };
+  }
+  /** For a screen that is about to draw it: what comes late pushes the rest down. */
+  const prepare = () => void fetch().catch(() => {});
+  return Object.assign(LoadedWhenNeeded, {prepare});
 }
 
 const TryAgain = ({onTryAgain}: Failure) => (

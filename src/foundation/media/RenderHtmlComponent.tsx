@@ -15,6 +15,8 @@ export interface HtmlProps {
 // The library is large, and most texts are read on later screens.
 const HtmlRenderer = loadWhenNeeded<HtmlProps>(async () => (await import('./HtmlRenderer')).default);
 
+export const prepareHtml = HtmlRenderer.prepare;
+
 /** HTML that other people wrote, drawn as the app's own texts. Nothing in it can run. */
 export const RenderHtmlComponent = (props: HtmlProps) => (
   // Nothing is drawn beside the block, whatever its styles say.

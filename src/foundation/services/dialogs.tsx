@@ -106,7 +106,7 @@ function ConfirmationPopup({title, message, onCancel, onConfirm, confirmTitle}: 
 
 /** A spinner over the screen until the caller closes the modal. `withProgress` does both around a request. */
 export function showProgressModal(modal: ModalService, dismissable = false, showCloseButton = false) {
-  modal.open({content: <ProgressModal />, dismissable, showCloseButton});
+  modal.open({content: <ProgressModal />, dismissable, showCloseButton, appearsLate: true});
 }
 
 /** Covers the screen by a spinner until the request has its answer, which it hands on. */

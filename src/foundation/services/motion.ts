@@ -7,6 +7,13 @@ const motion = (from: object, to: object, isClosing: boolean, duration: number) 
 
 export const fade = (isClosing: boolean, duration: number) => motion({opacity: 0}, {opacity: 1}, isClosing, duration);
 
+/** Stays out of sight at first: what is over at once does not flash up. */
+export const fadeInLate = {
+  animationName: {from: {opacity: 0}, '50%': {opacity: 0}, to: {opacity: 1}},
+  animationDuration: 300,
+  animationFillMode: 'forwards' as const,
+};
+
 /** From below the window to its place, and back. */
 export const slide = (isClosing: boolean, duration: number, windowHeight: number) =>
   motion({transform: [{translateY: windowHeight}]}, {transform: [{translateY: 0}]}, isClosing, duration);

@@ -5,6 +5,7 @@ import {useNewestAnswer} from '../../foundation/helpers/requests';
 import {FirebaseAnalytics} from '../../foundation/platform/analytics';
 import {fireEvent, useScreenEvent} from '../../foundation/platform/appEvents';
 import type {Routes} from '../../foundation/platform/navigation';
+import {prepareHtml} from '../../foundation/media/RenderHtmlComponent';
 import {useSnackBar} from '../../foundation/services/SnackBar';
 import {isFreelancer} from '../../foundation/theme/constants';
 import {errorText, hasFailed} from '../../shell/http/clients';
@@ -70,6 +71,7 @@ export function useJob(params: JobParams) {
 
   const open = useEffectEvent(() => {
     if (!ProjectID) return;
+    prepareHtml();
     void load();
     FirebaseAnalytics.logTrackEvent('JobDetails');
   });

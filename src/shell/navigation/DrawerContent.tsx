@@ -10,6 +10,7 @@ import {appVersion} from '../../foundation/platform/appStore';
 import {navigate, navigationRef} from '../../foundation/platform/navigation';
 import {settings} from '../../foundation/platform/settings';
 import {useBackKey} from '../../foundation/platform/useBackKey';
+import {useKeyboardInside} from '../../foundation/platform/useKeyboardInside';
 import {showConfirmationPopup} from '../../foundation/services/dialogs';
 import {useBottomSheet} from '../../foundation/services/OverlayProvider';
 import {DefaultImages, isEmployer, TestIDType} from '../../foundation/theme/constants';
@@ -77,6 +78,7 @@ export function DrawerContent() {
   useNotifications();
   const menu = useMenu();
   const isClosed = useDrawerStatus() === 'closed';
+  const frame = useKeyboardInside(!isClosed);
   useKnownUser();
   useBackKey(() => {
     if (!isClosed) closeDrawer();
@@ -90,6 +92,8 @@ export function DrawerContent() {
 
   return (
     <View
+      ref={frame}
+      tabIndex={-1}
       aria-hidden={isClosed}
       style={[CommonStyles.flex, {paddingTop: top, paddingBottom: bottom}, styles.menuFrame, isClosed && styles.closed]}
     >
@@ -157,9 +161,9 @@ export function DrawerContent() {
 }
 
 const styles = StyleSheet.create({
+  menuFrame: {outlineWidth: 0},
   // A browser would still lead the Tab key through the closed menu. It goes out of sight at the end of its way.
-  menuFrame: {transitionProperty: 'visibility', transitionDuration: '300ms'} as ViewStyle,
-  closed: {visibility: 'hidden'} as ViewStyle,
+  closed: {visibility: 'hidden', transitionProperty: 'visibility', transitionDuration: '300ms'} as ViewStyle,
   user: {
     alignItems: 'center',
     paddingTop: 20,

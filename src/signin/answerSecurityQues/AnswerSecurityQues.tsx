@@ -18,6 +18,7 @@ export function AnswerSecurityQues({route}: ScreenProps<'AnswerSecurityQues'>) {
       showAPIErrorBanner={answer.isWrong}
       errorMsg="Incorrect response. Please try again."
       showTextInput
+      autoFocus
       headerTitle={SecurityQuestionDetails?.Question}
       placeholderText="Enter security answer"
       maxLength={500}

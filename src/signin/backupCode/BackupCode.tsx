@@ -37,6 +37,7 @@ export function BackupCode({route}: ScreenProps<'BackupCode'>) {
       showAPIErrorBanner={isTooShort || isRefused}
       errorMsg={isTooShort ? 'Enter 6 digit code' : 'Incorrect Code. Please try again.'}
       showTextInput
+      autoFocus
       headerTitle={isBackupCode ? 'Enter backup code' : 'Please enter the 6-digit authentication code'}
       placeholderText={isBackupCode ? 'Enter backup code' : 'Enter 6 digit code'}
       keyboardType="numeric"

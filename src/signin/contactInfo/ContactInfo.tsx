@@ -46,6 +46,7 @@ export function ContactInfo({route}: ScreenProps<'ContactInfo'>) {
         onChange={({TimezoneID}) => form.chooseTimeZone(TimezoneID)}
         onOpen={form.loadTimeZones}
         emptyListText="The time zones have not loaded yet."
+        aria-label="Time Zone"
         placeholder="Select Timezones"
         placeholderTextColor={RuvoColor.GREY300}
         dropdownPosition="top"

@@ -36,8 +36,9 @@ export function useContactInfo(screenName?: string) {
     const isComplete = validate() && !!timeZoneId;
     setMissing({any: !isComplete, timeZone: !timeZoneId});
     if (!isComplete) {
-      // The banner stands there.
-      page.current?.scrollTo({y: 0});
+      // To what is missing. The messages make the page longer first.
+      const isMissingAbove = !country || !street.trim() || !city.trim();
+      requestAnimationFrame(() => (isMissingAbove ? page.current?.scrollTo({y: 0}) : page.current?.scrollToEnd()));
       return;
     }
 

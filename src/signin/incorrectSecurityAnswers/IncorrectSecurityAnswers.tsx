@@ -23,6 +23,7 @@ export function IncorrectSecurityAnswers({route}: ScreenProps<'IncorrectSecurity
       showAPIErrorBanner={!!code.error}
       errorMsg={code.error}
       showTextInput
+      autoFocus
       headerTitle="6-digit Verification Code"
       placeholderText="Enter 6-digit Verification Code"
       keyboardType="numeric"

@@ -49,6 +49,7 @@ export function QuestionSlot({place, slot, questions, onChange, hasQuestionError
           labelField="Question"
           valueField="QuestionID"
           defaultValue={question ?? null}
+          aria-label={`Question ${place}`}
           placeholder="Select or enter a question"
           onChange={(chosen) => onChange({question: chosen, answer: '', storedAnswer: undefined})}
           isError={hasQuestionError}

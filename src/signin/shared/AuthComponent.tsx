@@ -106,9 +106,11 @@ export function AuthComponent(props: Props) {
 
   return (
     <SignInPage problem={problem}>
-      <Text style={TextStyle.SEMIBOLD_XXLARGE} accessibilityRole="header" testID={TestIDType.Text + 'Title'}>
-        {props.title}
-      </Text>
+      {!!props.title && (
+        <Text style={TextStyle.SEMIBOLD_XXLARGE} accessibilityRole="header" testID={TestIDType.Text + 'Title'}>
+          {props.title}
+        </Text>
+      )}
       {props.descriptionText ? (
         <Text style={styles.description} testID={TestIDType.Text + 'Description'}>
           {props.descriptionText}

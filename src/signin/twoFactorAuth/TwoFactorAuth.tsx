@@ -17,6 +17,7 @@ export function TwoFactorAuth() {
       showAPIErrorBanner={isRefused}
       errorMsg="Incorrect Code. Please try again."
       showTextInput
+      autoFocus
       headerTitle="Please enter the 6-digit authentication code"
       placeholderText="Enter 6-digit Verification Code"
       keyboardType="numeric"

@@ -14,6 +14,7 @@ export function VerifyByMail() {
       showAPIErrorBanner={!!code.error}
       errorMsg={code.error}
       showTextInput
+      autoFocus
       headerTitle="Please enter the 6-digit authentication code"
       placeholderText="Enter authentication code"
       keyboardType="numeric"

@@ -15,6 +15,7 @@ export function VerifyEmail({route: {params}}: ScreenProps<'VerifyEmail'>) {
       updateSubmitClicked={!!message}
       IsExceededInSignup={isExceeded}
       showTextInput={!isExceeded}
+      autoFocus
       headerTitle="Please enter the 6-digit authentication code"
       placeholderText="Enter authentication code"
       keyboardType="numeric"
