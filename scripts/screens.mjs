@@ -40,7 +40,9 @@ async function takeAll(edition, user, isIn) {
     await openRoute(page, name, parametersFor(name, marketplace[edition]));
     await page.waitForTimeout(2500);
     if (!(await page.getByText('This screen is not built yet.').locator('visible=true').count())) {
-      await page.screenshot({path: `${folder}/${edition}-${name.replace(/\W/g, '')}.png`});
+      // Some routes exist before and after the log-in.
+      const file = `${edition}-${name.replace(/\W/g, '')}${isIn ? '' : '-signedOut'}.png`;
+      await page.screenshot({path: `${folder}/${file}`});
       console.log(`${edition}: ${name}`);
     }
     await page.context().close();

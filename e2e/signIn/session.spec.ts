@@ -1,5 +1,17 @@
-import {expect, test} from '../test';
+import {expect, test, type Page} from '../test';
 import {answer, fillLogIn, logIn, press, signIn, signOut} from './steps';
+
+/** The marketplace answers these requests at once, but the page hears of it only after the release. */
+async function holdBack(page: Page, address: string) {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => (release = resolve));
+  await page.route(address, async (route) => {
+    const response = await route.fetch();
+    await released;
+    await route.fulfill({response}).catch(() => {});
+  });
+  return release;
+}
 
 for (const [edition, user, tab] of [
   ['employer', 'helena', 'Find Talent'],
@@ -35,13 +47,7 @@ test('each tab keeps its own user', async ({page, context}) => {
 });
 
 test('the next user sees nothing of an answer that was under way for the last one', async ({page}) => {
-  let release = () => {};
-  const released = new Promise<void>((resolve) => (release = resolve));
-  await page.route('**/employer/details/1001/**', async (route) => {
-    const response = await route.fetch();
-    await released;
-    await route.fulfill({response}).catch(() => {});
-  });
+  const release = await holdBack(page, '**/employer/details/1001/**');
   await page.goto('/');
   await signIn(page, 'helena');
   await signOut(page);
@@ -100,13 +106,7 @@ test('after a minute of maintenance the app says so', async ({page, door}) => {
 });
 
 test('whoever leaves the second step half-way is not let in by the answer that comes later', async ({page}) => {
-  let release = () => {};
-  const released = new Promise<void>((resolve) => (release = resolve));
-  await page.route('**/validatesecurityanswer', async (route) => {
-    const response = await route.fetch();
-    await released;
-    await route.fulfill({response}).catch(() => {});
-  });
+  const release = await holdBack(page, '**/validatesecurityanswer');
   await page.goto('/');
   await logIn(page, 'helena');
   const isAsked = page.waitForRequest('**/validatesecurityanswer');

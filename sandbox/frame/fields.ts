@@ -7,16 +7,6 @@ export const filled = z.string().trim().min(1, 'must not be empty');
 export const flag = z.boolean();
 /** Ids and page numbers arrive as numbers here and as digits there. */
 export const id = z.union([z.int(), z.string().regex(/^\d+$/).transform(Number)], 'must be a whole number');
-export const amount = z.union(
-  [
-    z.number(),
-    z
-      .string()
-      .regex(/^\d+(\.\d+)?$/)
-      .transform(Number),
-  ],
-  'must be an amount',
-);
 
 /** "true" or "false" in a path, a query or a form. */
 export const flagText = z.enum(['true', 'false']).transform((value) => value === 'true');

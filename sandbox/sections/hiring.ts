@@ -17,7 +17,7 @@ import {
   say,
   standingOf,
 } from '../world/jobRules';
-import {toHtml} from '../world/jobs';
+import {escaped, toHtml} from '../world/jobs';
 import {employerOf, freelancerExists} from '../world/people';
 import {newQuote, noTerms} from '../world/quotes';
 import type {Job} from '../world/records';
@@ -27,7 +27,7 @@ function invite(market: Marketplace, job: Job, ruvoId: number, message: string) 
   if (!freelancerExists(state, ruvoId)) refuse('This freelancer does not exist.');
   changeStanding(state, job.id, ruvoId, {invited: now(state), hasDeclined: false, isLeadRemoved: false});
   const employer = employerOf(state, job.employerId);
-  const written = toHtml(message.replaceAll('&', '&amp;').replaceAll('<', '&lt;'));
+  const written = toHtml(escaped(message));
   say(state, job.id, ruvoId, 'employer', written || `<p>${employer.name} invites you to quote on this job.</p>`);
   if (job.review === 'approved')
     sendPush(market, ruvoId, 'ProjectInvitation', 'You are invited to quote', job.title, {
@@ -119,7 +119,7 @@ export const hiringRoutes = [
           state.quotes.push(quote);
         }
         Object.assign(quote, {status: 5, selected: date, touched: date, isNew: false});
-        if (body.Message.trim()) say(state, job.id, ruvoId, 'employer', toHtml(body.Message.replaceAll('<', '&lt;')));
+        if (body.Message.trim()) say(state, job.id, ruvoId, 'employer', toHtml(escaped(body.Message)));
         sendPush(market, ruvoId, 'ReHired', 'You are hired again', job.title, {JobId: job.id, CompanyID: account.id});
       }
     },

@@ -21,6 +21,7 @@ import {
   say,
   standingOf,
 } from '../world/jobRules';
+import {escaped} from '../world/jobs';
 import {employerOf, freelancerOf, holds, withoutMarkup} from '../world/people';
 import type {Conversation, Job, Message, SharedFile} from '../world/records';
 
@@ -178,8 +179,6 @@ function announce(market: Marketplace, job: Job, {ruvoId, messages}: Conversatio
     FreelancerId: ruvoId,
   });
 }
-
-const escaped = (value: string) => value.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
 
 /** "Y-M-D-h-m-s", as the list of attachments writes it. */
 const dashed = (date: number) => new Date(date).toISOString().slice(0, 19).split(/\D/).map(Number).join('-');

@@ -5,7 +5,7 @@ import {route} from '../frame/route';
 import type {Account} from '../state/accounts';
 import type {State} from '../state/state';
 import {findSkill} from '../world/categories';
-import {findConversation, findJob, findQuote, ownJob, quotesOf, standingOf} from '../world/jobRules';
+import {findConversation, findJob, findQuote, hasHired, ownJob, quotesOf, standingOf} from '../world/jobRules';
 import {countBy, freelancerFigures, freelancerOf, holds, placeOf, topPlaces, withoutMarkup} from '../world/people';
 import type {Job, Quote} from '../world/records';
 import {amountOf, proposalTypes, rateOf} from '../world/terms';
@@ -125,11 +125,9 @@ export const receivedQuoteRoutes = [
           place: placeOf(freelancerOf(state, quote.ruvoId)),
         }));
 
-      const hasHired = (ruvoId: number) =>
-        state.rooms.some((room) => room.ruvoId === ruvoId && findJob(state, room.jobId).employerId === account.id);
       const relations = {
-        PreviouslyHired: hasHired,
-        NeverHired: (ruvoId: number) => !hasHired(ruvoId),
+        PreviouslyHired: (ruvoId: number) => hasHired(state, account.id, ruvoId),
+        NeverHired: (ruvoId: number) => !hasHired(state, account.id, ruvoId),
         Contacted: (ruvoId: number) =>
           !!findConversation(state, job.id, ruvoId)?.messages.some(({from}) => from === 'employer'),
         Invited: (ruvoId: number) => !!standingOf(state, job.id, ruvoId).invited,

@@ -5,7 +5,7 @@ import type {Account} from '../state/accounts';
 import type {State} from '../state/state';
 import {durations, weeklyHours} from '../world/budgets';
 import {categories, nameOf, skills, subCategories} from '../world/categories';
-import {budgetText, findJob, isInvited, isOpen, pageOf, quotesOf, standingOf} from '../world/jobRules';
+import {budgetText, hasHired, isInvited, isOpen, pageOf, quotesOf, standingOf} from '../world/jobRules';
 import {
   employerFigures,
   employerOf,
@@ -77,14 +77,12 @@ function searchFreelancers(state: State, account: Account, encoded: string, only
     state.tags.filter((tag) => tag.employerId === account.id && tag.ruvoIds.includes(ruvoId));
   const addedOf = (ruvoId: number) =>
     state.favourites.find((one) => one.employerId === account.id && one.ruvoId === ruvoId)?.added;
-  const wasHired = (ruvoId: number) =>
-    state.rooms.some((room) => room.ruvoId === ruvoId && findJob(state, room.jobId).employerId === account.id);
 
   const show = values.show ?? [];
   const hired = values.hiredstatus?.[0];
   const matches = everybody(state)
     .filter((one) => !onlyFavourites || addedOf(one.ruvoId))
-    .filter((one) => !hired || wasHired(one.ruvoId) === (hired === 'hired'))
+    .filter((one) => !hired || hasHired(state, account.id, one.ruvoId) === (hired === 'hired'))
     .filter((one) => !values.tags || tagsOf(one.ruvoId).some(({name}) => values.tags!.includes(name)))
     .filter((one) => !show.includes('withwhatsapp') || one.allowsWhatsApp)
     .filter((one) => !show.includes('withportfolio') || one.portfolio.length)

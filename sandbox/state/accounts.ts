@@ -1,7 +1,7 @@
 import {day} from './clock';
 import {countries, findCountry, states, timeZones} from './places';
 
-export interface SecurityQuestion {
+interface SecurityQuestion {
   SequenceOrder: number;
   /** 0 for a question of the user's own. */
   QuestionID: number;

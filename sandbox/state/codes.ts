@@ -22,8 +22,7 @@ export interface SentCode {
   sentAt: number;
 }
 
-export const limitText =
-  'You have exceeded the maximum number of attempts. Please contact support for further assistance.';
+const limitText = 'You have exceeded the maximum number of attempts. Please contact support for further assistance.';
 
 const mostSends = 5;
 const mostTries = 5;

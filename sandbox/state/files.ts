@@ -114,12 +114,6 @@ export function storeFile({state, files}: Marketplace, groupId: number, {name, c
   return file;
 }
 
-/** The files of a group as records hold them; none for 0 or null, which apps send without an upload. */
-export const filesOfGroup = (state: State, groupId: number | null | undefined) =>
-  state.files
-    .filter((file) => !!groupId && file.groupId === groupId)
-    .map(({FileID, FileName, FileSize, FileURL}) => ({FileID, FileName, FileSize, FileURL}));
-
 /** An uploaded picture stands under an unguessable name that still shows what its owner called it. */
 export function readPictureAddress(address: string) {
   const [, ownerId, key, name] = address.match(/\/users\/(\d+)\/([\da-f]{32})-([^/]*)\.\w+$/) ?? [];

@@ -3,7 +3,7 @@ import type {PushListener} from './pushes';
 import type {State} from './state';
 
 /** The next requests that match get this in place of their answer. */
-export interface Failure {
+interface Failure {
   method: string;
   path: string;
   status?: number;

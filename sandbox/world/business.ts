@@ -42,7 +42,7 @@ const answers = [
   'Friendly, fair, and open to a better idea.',
 ];
 
-export const line = (ItemID: number, ItemDescription: string, Quantity: number, RatePerItem: number): InvoiceLine => ({
+const line = (ItemID: number, ItemDescription: string, Quantity: number, RatePerItem: number): InvoiceLine => ({
   ItemID,
   ItemDescription,
   Quantity,
@@ -50,7 +50,7 @@ export const line = (ItemID: number, ItemDescription: string, Quantity: number, 
   Amount: Math.round(Quantity * RatePerItem * 100) / 100,
 });
 
-export const newInvoice = (
+const newInvoice = (
   given: Pick<Invoice, 'id' | 'jobId' | 'ruvoId' | 'employerId' | 'kind' | 'title' | 'lines' | 'sent'> &
     Partial<Invoice>,
 ): Invoice => ({

@@ -19,5 +19,3 @@ export function makeChance(seed: number) {
         .map(({value}) => value),
   };
 }
-
-export type Chance = ReturnType<typeof makeChance>;

@@ -39,6 +39,9 @@ export function changeStanding(state: State, jobId: number, ruvoId: number, chan
 
 export const isInvited = ({invited, hasDeclined}: Standing) => !!invited && !hasDeclined;
 
+export const hasHired = (state: State, employerId: number, ruvoId: number) =>
+  state.rooms.some((room) => room.ruvoId === ruvoId && findJob(state, room.jobId).employerId === employerId);
+
 export const budgetText = ({budget}: Job) =>
   budget.type === 1 ? (budgets.find(({ID}) => ID === budget.rangeId)?.Name ?? 'Not sure') : 'Not sure';
 

@@ -20,6 +20,9 @@ const hourly = (minRate: number, maxRate: number, hoursId: number, durationId: n
   durationId,
 });
 
+/** What somebody typed, as it stands in HTML. */
+export const escaped = (text: string) => text.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
+
 /** Paragraphs are parted by a blank line, points of a list begin with "- ". */
 export const toHtml = (text: string) =>
   text

@@ -78,8 +78,6 @@ export function freelancerFigures(state: State, {ruvoId, earlier}: Freelancer) {
   };
 }
 
-export type Figures = ReturnType<typeof freelancerFigures>;
-
 export function employerFigures(state: State, employerId: number) {
   const invoices = state.invoices.filter((one) => one.employerId === employerId && !one.isDeleted && !one.isRejected);
   const paid = invoices.filter((one) => one.paid);
@@ -95,12 +93,6 @@ export function employerFigures(state: State, employerId: number) {
     averageDaysToPay: lags.length ? Math.round(sum(lags) / lags.length) : 0,
     feedback: count ? Math.round((100 * good) / count) : 0,
   };
-}
-
-/** Only freelancers who are known well enough may quote to these. */
-export function isEstablished(state: State, employerId: number) {
-  const {isVerified, hasPaymentMethod} = employerOf(state, employerId);
-  return isVerified || hasPaymentMethod || employerFigures(state, employerId).paidInvoices > 0;
 }
 
 export interface Place {

@@ -5,7 +5,7 @@ import {toHtml} from './jobs';
 import type {AgreementKind, Freelancer, Job, Quote, Terms} from './records';
 
 /** As agreements write their dates. */
-export const writtenDay = (date: number) => {
+const writtenDay = (date: number) => {
   const value = new Date(date);
   return `${value.getUTCMonth() + 1}/${value.getUTCDate()}/${value.getUTCFullYear()} 12:00:00 AM`;
 };

@@ -29,7 +29,7 @@ export interface PortfolioItem {
 }
 
 /** What was earned before the invoices that are still on file, so that nobody starts at zero. */
-export interface EarlierWork {
+interface EarlierWork {
   lastYear: number;
   allTime: number;
   employers: number;
@@ -68,7 +68,7 @@ export interface Freelancer {
   earlier: EarlierWork;
 }
 
-export interface Question {
+interface Question {
   date: number;
   /** The freelancer who asks, or 0 for the employer's answer. */
   ruvoId: number;
@@ -191,7 +191,7 @@ export interface Conversation {
   isEnded: boolean;
 }
 
-export interface Milestone {
+interface Milestone {
   id: number;
   name: string;
   amount: number;
@@ -266,7 +266,7 @@ export interface Invoice {
   >;
 }
 
-export interface Tag {
+interface Tag {
   id: number;
   employerId: number;
   name: string;

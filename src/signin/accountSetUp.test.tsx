@@ -3,13 +3,11 @@ import {registerEvent} from '../foundation/platform/appEvents';
 import * as device from '../foundation/platform/device';
 import {navigationRef} from '../foundation/platform/navigation';
 import {fakeServer, lost, ok, refused} from '../shell/http/fakeServer';
-import {settle, showScreen} from '../shell/root/showScreen';
+import {press, settle, showScreen, type} from '../shell/root/showScreen';
 import {setAccountSecurityDetails, setUserDetail} from '../shell/store/slices';
 import {store} from '../shell/store/store';
 import {workflowActions} from '../shell/store/workflows';
 
-const press = (title: string) => settle(() => fireEvent.press(screen.getAllByText(title).at(-1)!));
-const type = (label: string, text: string) => settle(() => fireEvent.changeText(screen.getByLabelText(label), text));
 const pass = (seconds: number) => settle(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 
 const refresh = jest.fn();

@@ -1,11 +1,7 @@
-import {fireEvent, screen} from '@testing-library/react-native';
-import {fakeServer, lost, ok, refused} from '../shell/http/fakeServer';
-import {settle, showScreen} from '../shell/root/showScreen';
+import {screen} from '@testing-library/react-native';
+import {fakeServer, later, lost, ok, refused} from '../shell/http/fakeServer';
+import {press, settle, showScreen, type} from '../shell/root/showScreen';
 import {resetWays} from './getOTPMode/resetWays';
-
-const press = (title: string) => settle(() => fireEvent.press(screen.getAllByText(title).at(-1)!));
-const type = (label: string, text: string) =>
-  settle(() => fireEvent.changeText(screen.getAllByLabelText(label).at(-1)!, text));
 
 const CHECK = 'POST accounts/forgotpassword/forgotsignincheckemail';
 const SEND = 'POST accounts/forgotpassword/otp';
@@ -76,13 +72,13 @@ test('a code that is refused can be sent again, until there were too many', asyn
 });
 
 test('a code that is accepted after the user went back to the log-in form takes them nowhere', async () => {
-  let accept = () => {};
-  fakeServer({[VERIFY]: new Promise((settled) => (accept = () => settled(ok())))});
+  const reply = later();
+  fakeServer({[VERIFY]: reply.promise});
   await showScreen('OtpScreen', {email, verificationMode: 1, verifyIdentityOptions: []});
   await type('Please enter the 6-digit code to continue', '123456');
   await press('Submit Code');
   await press('Log In');
-  await settle(accept);
+  await settle(() => reply.answer(ok()));
   expect(screen.getByLabelText('Password')).toBeVisible();
 });
 

@@ -1,8 +1,8 @@
-import {fireEvent, screen} from '@testing-library/react-native';
+import {screen} from '@testing-library/react-native';
 import {resetKeychain, setUpKeychain, TokenKeychain} from '../foundation/platform/secureSlots';
 import {getItem, removeItem, setItem} from '../foundation/platform/storage';
-import {fakeServer, lost, makeToken, ok, refused} from '../shell/http/fakeServer';
-import {settle, showScreen} from '../shell/root/showScreen';
+import {fakeServer, later, lost, makeToken, ok, refused} from '../shell/http/fakeServer';
+import {press, settle, showScreen, type} from '../shell/root/showScreen';
 import {setAccountSecurityDetails, setUserDetail, setUserName} from '../shell/store/slices';
 import {store} from '../shell/store/store';
 import {workflowActions} from '../shell/store/workflows';
@@ -14,9 +14,6 @@ jest.mock('expo-local-authentication', () => ({
   supportedAuthenticationTypesAsync: async () => [1],
   authenticateAsync: async () => ({success: true}),
 }));
-
-const press = (title: string) => settle(() => fireEvent.press(screen.getByText(title)));
-const type = (label: string, text: string) => settle(() => fireEvent.changeText(screen.getByLabelText(label), text));
 
 const grant = ok({access_token: makeToken({role: ['2']}), refresh_token: 'r', client_id: 'c'});
 const onboarded = {IsProfilePhotoUploaded: true, IsContactInformationUpdated: true};
@@ -115,12 +112,11 @@ describe('the security question', () => {
   });
 
   test('an answer that is accepted after "Go Back" lets nobody in', async () => {
-    let accept = () => {};
-    const reply = new Promise<typeof grant>((settled) => (accept = () => settled(ok())));
-    fakeServer({'POST accounts/accountsecurity/validatesecurityanswer': reply});
+    const reply = later();
+    fakeServer({'POST accounts/accountsecurity/validatesecurityanswer': reply.promise});
     await ask();
     await press('Go Back');
-    await settle(accept);
+    await settle(() => reply.answer(ok()));
     expect(screen.getByLabelText('Password')).toBeVisible();
   });
 });

@@ -1,13 +1,10 @@
-import {fireEvent, screen} from '@testing-library/react-native';
+import {screen} from '@testing-library/react-native';
 import {navigate} from '../foundation/platform/navigation';
-import {fakeServer, lost, ok, refused} from '../shell/http/fakeServer';
-import {settle, showScreen} from '../shell/root/showScreen';
+import {fakeServer, later, lost, ok, refused} from '../shell/http/fakeServer';
+import {press, settle, showScreen, type} from '../shell/root/showScreen';
 import {store} from '../shell/store/store';
 import {workflowActions} from '../shell/store/workflows';
 import {findProblem} from './createPassword/useCreatePassword';
-
-const press = (title: string) => settle(() => fireEvent.press(screen.getAllByText(title).at(-1)!));
-const type = (label: string, text: string) => settle(() => fireEvent.changeText(screen.getByLabelText(label), text));
 
 const noMoreCodes = 'You have exceeded the maximum number of attempts. Please contact support for further assistance.';
 const free = {
@@ -62,12 +59,11 @@ describe('name and address', () => {
   });
 
   test('somebody who has left is not taken to the next step', async () => {
-    let answer = () => {};
-    const sent = new Promise<ReturnType<typeof ok>>((resolve) => (answer = () => resolve(ok())));
-    fakeServer({...free, 'POST accounts/sendverificationcode': sent});
+    const sent = later();
+    fakeServer({...free, 'POST accounts/sendverificationcode': sent.promise});
     await proceed();
     await press('Log In');
-    await settle(answer);
+    await settle(() => sent.answer(ok()));
     expect(screen.getByLabelText('Email or Username')).toBeVisible();
     expect(screen.queryByText('Set a Password')).toBeNull();
   });
@@ -124,14 +120,13 @@ describe('the code', () => {
   });
 
   test('leads on to the log-in form only, once it was taken', async () => {
-    let answer = () => {};
-    const made = new Promise<ReturnType<typeof ok>>((resolve) => (answer = () => resolve(ok({Data: true}))));
-    fakeServer({'POST accounts/register': made, 'PUT oauth/token/access': refused('Not yet')});
+    const made = later();
+    fakeServer({'POST accounts/register': made.promise, 'PUT oauth/token/access': refused('Not yet')});
     await showScreen('CreatePassword', {IsExceededInSignup: false, unRegisteredUserDetails: account});
     await settle(() => navigate('VerifyEmail', {IsExceededInSignup: false, unRegisteredUserDetails: account}));
     await enter('123456');
     await press('Go Back');
-    await settle(answer);
+    await settle(() => made.answer(ok({Data: true})));
     expect(screen.getByText('Not yet')).toBeVisible();
     await press('Go Back');
     expect(screen.getByLabelText('Email or Username')).toBeVisible();

@@ -1,13 +1,11 @@
 import {fireEvent, screen} from '@testing-library/react-native';
 import {navigate} from '../../foundation/platform/navigation';
-import {fakeServer, ok, refused} from '../../shell/http/fakeServer';
-import {settle, showScreen} from '../../shell/root/showScreen';
+import {fakeServer, later, ok, refused} from '../../shell/http/fakeServer';
+import {press, settle, showScreen, type} from '../../shell/root/showScreen';
 import {setUserDetail} from '../../shell/store/slices';
 import {store} from '../../shell/store/store';
 import {workflowActions} from '../../shell/store/workflows';
 
-const press = (title: string) => settle(() => fireEvent.press(screen.getByText(title)));
-const type = (label: string, text: string) => settle(() => fireEvent.changeText(screen.getByLabelText(label), text));
 const known = {Name: 'Helena Brandt', Email: 'helena@mail.test', Phone: '202 555 0143'};
 /** As short as a message may be. */
 const question = 'How can I get to my page?';
@@ -52,15 +50,15 @@ test('a message that nobody could answer is not sent', async () => {
 });
 
 test('a form that was left while it was sent closes no other screen', async () => {
-  let answer = () => {};
-  fakeServer({'POST contactus/sendmessage': new Promise((resolve) => (answer = () => resolve(ok(48213))))});
+  const reply = later();
+  fakeServer({'POST contactus/sendmessage': reply.promise});
   await showScreen('LoginWithCred');
   await settle(() => store.dispatch(setUserDetail(known as never)));
   await settle(() => navigate('ContactUs'));
   await type('Message', question);
   await press('Send Message');
   await settle(() => fireEvent.press(screen.getByTestId('ActionHeaderCross')));
-  await settle(answer);
+  await settle(() => reply.answer(ok(48213)));
   expect(screen.getByText('Your case number is : 48213')).toBeVisible();
   expect(screen.getByLabelText('Email or Username')).toBeVisible();
 });

@@ -5,7 +5,7 @@ import {usePagedList} from '../../foundation/helpers/usePagedList';
 import {FirebaseAnalytics} from '../../foundation/platform/analytics';
 import {fireEvent, useAppEvent} from '../../foundation/platform/appEvents';
 import {navigate} from '../../foundation/platform/navigation';
-import {hasFailed} from '../../shell/http/clients';
+import {getCancelToken, hasFailed} from '../../shell/http/clients';
 import {JobsService} from '../../shell/services/JobsService';
 import type {ReceivedQuotes} from '../../shell/services/records/jobs';
 import {useAppDispatch} from '../../shell/store/store';
@@ -62,11 +62,11 @@ export function useEmpQuoteList(jobInfo: JobInfo) {
     dispatch({type: workflowActions.GET_WHATSAPP_VERIFICATION_STATUS});
     dispatch({type: workflowActions.GET_BANNED_COUNTRIES_LIST});
     FirebaseAnalytics.logTrackEvent('Hire-ViewQuotes');
-    const controller = new AbortController();
-    askForArchive(controller.signal).then((answer) => {
+    const {token, cancel} = getCancelToken();
+    askForArchive(token).then((answer) => {
       if (!hasFailed(answer)) setArchivedCount((now) => answer.data.Data?.Results?.length || now);
     });
-    return () => controller.abort();
+    return cancel;
   }, [dispatch]);
 
   useAppEvent('fetchQuoteList', 'QuoteList', (change: QuotesChange) => {

@@ -1,20 +1,18 @@
-import {fireEvent, screen} from '@testing-library/react-native';
+import {screen} from '@testing-library/react-native';
 import {fireEvent as tell} from '../../foundation/platform/appEvents';
 import {navigationRef} from '../../foundation/platform/navigation';
-import {fakeServer, ok, refused} from '../../shell/http/fakeServer';
-import {settle, showScreen} from '../../shell/root/showScreen';
+import {fakeServer, ok, page, refused} from '../../shell/http/fakeServer';
+import {press, settle, showScreen} from '../../shell/root/showScreen';
 import type {JobInfo} from '../shared/jobInfo';
 
 jest.mock('../../foundation/platform/settings', () => ({
   settings: {...jest.requireActual('../../foundation/platform/settings').settings, USER_TYPE: '1'},
 }));
 
-const press = (text: string) => settle(() => fireEvent.press(screen.getByText(text)));
-const jobs = (...Results: JobInfo[]) => ok({Results, PageData: {TotalResults: Results.length}});
 const route = (tab: number) => `GET employer/GetJobsForHire/?sortType=0&pageNumber=1&jobType=${tab}`;
 
-const logo = {ProjectID: 1, Title: 'Logo', TotalQuotes: 3, NewQuotes: 1, IsOpen: true};
-const menu = {ProjectID: 2, Title: 'Menu', IsJobRejected: true, JobRejectionID: 8, JobType: 1} as const;
+const logo: JobInfo = {ProjectID: 1, Title: 'Logo', TotalQuotes: 3, NewQuotes: 1, IsOpen: true};
+const menu: JobInfo = {ProjectID: 2, Title: 'Menu', IsJobRejected: true, JobRejectionID: 8, JobType: 1};
 
 test.each([
   ['a new job', undefined, {requests: 1, shown: ['Menu', 'Archive (2)']}],
@@ -27,7 +25,7 @@ test.each([
   ],
   ['a job of another list', {isReplace: true, jobId: 7, replaceObj: {Title: 'New'}}, {requests: 0, shown: ['Logo']}],
 ])('the list follows %s', async (_, change, {requests: expected, shown}) => {
-  const {requests} = fakeServer({[route(0)]: [jobs(logo), jobs(logo, menu)], [route(1)]: jobs(menu, menu)});
+  const {requests} = fakeServer({[route(0)]: [page(logo), page(logo, menu)], [route(1)]: page(menu, menu)});
   await showScreen('Hire');
   const before = requests.length;
   await settle(() => tell('LoadHireJobs', undefined, change));
@@ -37,8 +35,8 @@ test.each([
 
 test('a rejected job says why and can be edited; once approved, it opens its quotes', async () => {
   fakeServer({
-    [route(0)]: [jobs(menu), jobs({...menu, IsJobRejected: false})],
-    [route(1)]: jobs(),
+    [route(0)]: [page(menu), page({...menu, IsJobRejected: false})],
+    [route(1)]: page(),
     'GET employer/jobs/2/quotes/filter/': ok({Data: {Results: []}}),
     'GET whatsapp/getwhatsappverificationstatus/': ok({}),
     'GET accounts/getbannedcountrylist': ok([]),
@@ -59,7 +57,7 @@ test('a rejected job says why and can be edited; once approved, it opens its quo
 });
 
 test('a refused first load says so beside the empty list', async () => {
-  fakeServer({[route(0)]: [refused('Please try later'), jobs(logo)], [route(1)]: jobs()});
+  fakeServer({[route(0)]: [refused('Please try later'), page(logo)], [route(1)]: page()});
   await showScreen('Hire');
   expect(screen.getByTestId('TextSnackBar')).toHaveTextContent('Please try later');
   expect(screen.getByTestId('ErrorNoJobs')).toBeVisible();

@@ -3,7 +3,7 @@ import {isSameId} from '../../foundation/helpers/ids';
 import {usePagedList} from '../../foundation/helpers/usePagedList';
 import {fireEvent, useAppEvent} from '../../foundation/platform/appEvents';
 import {navigate} from '../../foundation/platform/navigation';
-import {hasFailed} from '../../shell/http/clients';
+import {getCancelToken, hasFailed} from '../../shell/http/clients';
 import {JobsService} from '../../shell/services/JobsService';
 import {processJobItem, type JobInfo} from '../shared/jobInfo';
 
@@ -39,11 +39,11 @@ export function useHire(openRejection: (job: JobInfo) => void) {
   );
 
   useEffect(() => {
-    const controller = new AbortController();
-    JobsService.fetchJobs(JobTab.Archive, 0, '', 1, controller.signal).then((answer) => {
+    const {token, cancel} = getCancelToken();
+    JobsService.fetchJobs(JobTab.Archive, 0, '', 1, token).then((answer) => {
       if (!hasFailed(answer)) setArchiveCount((now) => answer.data.PageData?.TotalResults || now);
     });
-    return () => controller.abort();
+    return cancel;
   }, []);
 
   useAppEvent('LoadHireJobs', 'Hire', (change: JobsChange) => {

@@ -1,7 +1,7 @@
 import {fireEvent, screen} from '@testing-library/react-native';
 import {fireEvent as tell, getEventRegistered, registerEvent, removeEvent} from '../../foundation/platform/appEvents';
 import {navigate, navigationRef} from '../../foundation/platform/navigation';
-import {fakeServer, ok, refused} from '../../shell/http/fakeServer';
+import {fakeServer, later, ok, refused} from '../../shell/http/fakeServer';
 import {settle, showScreen} from '../../shell/root/showScreen';
 import {setUser, setUserDetail} from '../../shell/store/slices';
 import {store} from '../../shell/store/store';
@@ -40,11 +40,11 @@ beforeEach(() => {
 });
 
 test('nothing of one job stays when a notification brings another', async () => {
-  let answerLate = (_: ReturnType<typeof ok>) => {};
+  const late = later();
   const inTexas = {LocationOption: 1, Locations: [{Key: 'Texas'}], AppliedDate: '1700000000000'};
   fakeServer({
     ...person,
-    'GET jobs/11/details': [details(11, 1, inTexas), new Promise((settled) => (answerLate = settled))],
+    'GET jobs/11/details': [details(11, 1, inTexas), late.promise],
     'GET jobs/12/details': details(12, 2),
   });
   await showScreen('ViewJobDetails', {ProjectID: 11, CompanyID: 1});
@@ -54,7 +54,7 @@ test('nothing of one job stays when a notification brings another', async () => 
 
   await settle(() => tell('OnJobDetails', undefined, {JobId: '11'}));
   await settle(() => navigate('ViewJobDetails', {ProjectID: 12, CompanyID: 2}));
-  await settle(() => answerLate(details(11, 1, inTexas)));
+  await settle(() => late.answer(details(11, 1, inTexas)));
   expect(screen.getByTestId('TextJDTitle')).toHaveTextContent('Job 12');
   expect(screen.getByText('Company 2')).toBeVisible();
   expect(screen.queryByTestId('TextJDStatus')).toBeNull();
@@ -89,14 +89,14 @@ test('a job is loaded anew when its own number is named, whatever its type', asy
 
 test('questions count from the last answer of the employer until the user has read them', async () => {
   const ProjectMessages = [5, 1, 5, 6].map((SenderId) => ({SenderId}));
-  let answer = (_: ReturnType<typeof ok>) => {};
+  const reply = later();
   fakeServer({
     ...person,
-    'GET jobs/11/details': new Promise((settled) => (answer = settled)),
+    'GET jobs/11/details': reply.promise,
     'GET jobs/11/qna/all/': ok({Data: {ProjectMessages}}),
   });
   await showScreen('ViewJobDetails', {ProjectID: 11, CompanyID: 1});
-  await settle(() => answer(details(11, 1)));
+  await settle(() => reply.answer(details(11, 1)));
   expect(screen.getByTestId('ActionJDQnA')).toHaveTextContent(/2/);
   await settle(() => tell('UpdateMessageList'));
   expect(screen.getByTestId('ActionJDQnA')).not.toHaveTextContent(/2/);
@@ -105,11 +105,11 @@ test('questions count from the last answer of the employer until the user has re
 test('the watch list tells what the server said, and takes one press at a time', async () => {
   const heard = jest.fn();
   registerEvent('updateJobItem', 'test', heard);
-  let answer = (_: ReturnType<typeof ok>) => {};
+  const reply = later();
   const {requests} = fakeServer({
     ...person,
     'GET jobs/11/details': details(11, 1),
-    'POST freelancer/jobs/addToWatchlist/': [refused('The list is full'), new Promise((settled) => (answer = settled))],
+    'POST freelancer/jobs/addToWatchlist/': [refused('The list is full'), reply.promise],
   });
   await showScreen('ViewJobDetails', {ProjectID: 11, CompanyID: 1});
   const star = () => screen.getByTestId('ActionJDWatchList').props['aria-pressed'];
@@ -122,7 +122,7 @@ test('the watch list tells what the server said, and takes one press at a time',
   await press('ActionJDWatchList');
   expect(requests).toHaveLength(before + 1);
   expect(screen.queryByText(/successfully/)).toBeNull();
-  await settle(() => answer(ok()));
+  await settle(() => reply.answer(ok()));
   expect(screen.getByTestId('TextSnackBar')).toHaveTextContent("Job was successfully added to 'Watchlist'");
   expect([star(), heard.mock.calls]).toEqual([true, [[{jobId: 11, isAddedToWatchList: true}]]]);
   removeEvent('updateJobItem', 'test');

@@ -1,7 +1,7 @@
 import {fireEvent, screen, within} from '@testing-library/react-native';
 import {goBack, navigationRef} from '../../foundation/platform/navigation';
 import {fakeServer, ok, refused} from '../../shell/http/fakeServer';
-import {settle, showScreen} from '../../shell/root/showScreen';
+import {press, settle, showScreen} from '../../shell/root/showScreen';
 import {setUser, setUserRole} from '../../shell/store/slices';
 import {store} from '../../shell/store/store';
 
@@ -9,7 +9,6 @@ jest.mock('../../foundation/platform/settings', () => ({
   settings: {...jest.requireActual('../../foundation/platform/settings').settings, USER_TYPE: '1'},
 }));
 
-const press = (text: string) => settle(() => fireEvent.press(screen.getByText(text)));
 async function showJob(job: object, routes = {}) {
   const Data = {JobId: 11, JobTitle: 'Logo', IsOpen: true, IsApproved: true, Budget: {}, Skills: [], ...job};
   fakeServer({

@@ -13,13 +13,13 @@ import {errorText, hasFailed} from '../../shell/http/clients';
 import {FreelancersService} from '../../shell/services/FreelancersService';
 import {selectUser, selectUserDetail} from '../../shell/store/slices';
 import {EmpSummaryTab} from '../employerSummary/EmpSummaryTab';
+import {useLoaded} from '../shared/useLoaded';
 import {QuoteApplyRestrictionPopup, SendQuoteCriteriaPopup} from './applyCriteria';
 import {describeQuote, getApplication, Standing, whyNotApply} from './applying';
 import {DeclineInvitation} from './DeclineInvitation';
 import {ReportJob} from './ReportJob';
 import {tellJobSearch, type JobParams, type useJob} from './useJob';
 import {useConfirmation, type MenuEntry} from './useJobPage';
-import {useLoaded} from './useLoaded';
 
 type Viewed = ReturnType<typeof useJob>;
 

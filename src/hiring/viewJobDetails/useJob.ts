@@ -16,8 +16,8 @@ import {MessagesService} from '../../workrooms/MessagesService';
 import type {QuestionBoard} from '../../workrooms/records';
 import {decorateEmployerSummary, type EmployerSummary} from '../employerSummary/employerSummary';
 import {writeQuoteCount} from '../shared/jobInfo';
+import {useLoaded} from '../shared/useLoaded';
 import {prepareJob, type ViewedJob} from './jobRecord';
-import {useLoaded} from './useLoaded';
 
 export type JobParams = Routes['ViewJobDetails'];
 

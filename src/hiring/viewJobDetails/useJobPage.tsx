@@ -67,14 +67,12 @@ export function useJobPage({job, questions}: ReturnType<typeof useJob>, menu: Me
   };
 }
 
-/** Asks first; `run` follows when the question is gone. */
+/** Asks first. */
 export function useConfirmation() {
   const sheet = useBottomSheet();
   return (title: string, message: string, run: () => void) =>
-    showConfirmationPopup(
-      {...sheet, open: (options) => sheet.open({...options, onClose: (isConfirmed) => isConfirmed && run()})},
-      title,
-      message,
-      () => sheet.close(true),
-    );
+    showConfirmationPopup(sheet, title, message, () => {
+      sheet.close();
+      run();
+    });
 }

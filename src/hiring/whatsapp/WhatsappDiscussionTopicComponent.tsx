@@ -1,4 +1,4 @@
-import {useEffect, useState} from 'react';
+import {useState} from 'react';
 import {Alert, Pressable, ScrollView, StyleSheet, Text} from 'react-native';
 import {fieldStyles} from '../../foundation/controls/fieldLook';
 import {RuvoLoadingButton} from '../../foundation/controls/RuvoLoadingButton';
@@ -10,6 +10,7 @@ import {TestIDType} from '../../foundation/theme/constants';
 import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
 import {errorText, hasFailed, wasCanceled, type Answer} from '../../shell/http/clients';
 import {FreelancersService} from '../../shell/services/FreelancersService';
+import {useLoaded} from '../shared/useLoaded';
 
 const shortestTopic = 5;
 
@@ -21,16 +22,10 @@ interface Props {
 /** What the employer would like to talk about: one of the usual topics, or their own words. */
 export function WhatsappDiscussionTopicComponent({connectFreelancer, freelancerScreenName}: Props) {
   const sheet = useBottomSheet();
-  const [topics, setTopics] = useState<string[]>([]);
+  const topics = useLoaded(FreelancersService.getWhatsappDiscusstionTopics, '')?.Data ?? [];
   const [chosen, setChosen] = useState('');
   const [typed, setTyped] = useState('');
   const [isConnecting, setIsConnecting] = useState(false);
-
-  useEffect(() => {
-    FreelancersService.getWhatsappDiscusstionTopics().then(
-      (answer) => !hasFailed(answer) && setTopics((answer.data.Data ?? []).map(({Value}) => Value)),
-    );
-  }, []);
 
   const isTooShort = !!typed && typed.length < shortestTopic;
 
@@ -75,7 +70,7 @@ export function WhatsappDiscussionTopicComponent({connectFreelancer, freelancerS
           contentContainerStyle={styles.chips}
           testID={TestIDType.List + 'DiscussionTopics'}
         >
-          {topics.map((topic) => {
+          {topics.map(({Value: topic}) => {
             const isChosen = topic === chosen;
             return (
               <Pressable

@@ -4,7 +4,7 @@ import {Provider} from 'react-redux';
 import {OverlayProvider} from '../../foundation/services/OverlayProvider';
 import {SnackBarProvider} from '../../foundation/services/SnackBar';
 import {fakeServer, ok, refused} from '../../shell/http/fakeServer';
-import {settle} from '../../shell/root/showScreen';
+import {press, settle} from '../../shell/root/showScreen';
 import {setWhatsappStatus} from '../../shell/store/slices';
 import {store} from '../../shell/store/store';
 import {RuvoWhatsappIcon} from './RuvoWhatsappIcon';
@@ -40,7 +40,6 @@ async function pressIcon(connectFrom: 0 | 1, {isAllowed = true, isVerified = tru
   );
   await settle(() => fireEvent.press(screen.getByTestId('ActionRuvoWhatsApp')));
 }
-const press = (title: string) => settle(() => fireEvent.press(screen.getByText(title)));
 const type = (text: string) => settle(() => fireEvent.changeText(screen.getByTestId('InputDiscussionTopic'), text));
 
 test.each([

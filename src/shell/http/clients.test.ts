@@ -5,7 +5,7 @@ import {TokenKeychain} from '../../foundation/platform/secureSlots';
 import {settings} from '../../foundation/platform/settings';
 import {AuthService} from '../services/AuthService';
 import {authClient, getCancelToken, publicClient, type Answer} from './clients';
-import {fakeServer, lost, makeToken, ok, refused} from './fakeServer';
+import {fakeServer, later, lost, makeToken, ok, refused} from './fakeServer';
 import {onSessionEnd, publicTokens, startNewSession} from './tokens';
 
 const signOut = jest.fn();
@@ -31,11 +31,6 @@ async function keep(slots: Partial<Record<'_accessToken' | '_refreshToken' | '_c
 }
 const storedLogIn = {_accessToken: expired, _refreshToken: 'r+1', _clientId: 'c'};
 
-function later<Value>() {
-  let settle!: (value: Value) => void;
-  const promise = new Promise<Value>((resolve) => (settle = resolve));
-  return {promise, settle};
-}
 const passed = () => jest.advanceTimersByTimeAsync(0);
 
 test('requests that find the token expired share one renewal and go out with the new token', async () => {
@@ -138,7 +133,7 @@ describe('maintenance', () => {
 });
 
 test('a cancelled request settles at once, and nobody hears of it', async () => {
-  fakeServer({'GET a': later<any>().promise});
+  fakeServer({'GET a': later().promise});
   const {token, cancel} = getCancelToken();
   const answer = authClient.get(`${settings.BASE_API_URL}a`, {cancelToken: token});
   await passed();
@@ -149,8 +144,8 @@ test('a cancelled request settles at once, and nobody hears of it', async () => 
 
 describe('after a sign-out', () => {
   test('answers and renewals of the former session change nothing', async () => {
-    const [answer, token] = [later<any>(), later<any>()];
-    const {requests} = fakeServer({'GET a': answer.promise, 'GET b': refused('', 401), [renewal]: token.promise});
+    const [reply, token] = [later(), later()];
+    const {requests} = fakeServer({'GET a': reply.promise, 'GET b': refused('', 401), [renewal]: token.promise});
     await keep({...storedLogIn, _accessToken: makeToken()});
     const asked = [get('a'), get('b')];
     await passed();
@@ -158,8 +153,8 @@ describe('after a sign-out', () => {
     startNewSession();
     const next = makeToken({SID: '1002'});
     await keep({_accessToken: next});
-    answer.settle(ok('A'));
-    token.settle(ok({access_token: renewed}));
+    reply.answer(ok('A'));
+    token.answer(ok({access_token: renewed}));
 
     expect(await Promise.all(asked)).toEqual([canceled, canceled]);
     expect(await TokenKeychain.getInternetCredentials('_accessToken')).toBe(next);
@@ -167,13 +162,13 @@ describe('after a sign-out', () => {
   });
 
   test('a failed renewal of the former session leaves the new one alone', async () => {
-    const token = later<any>();
+    const token = later();
     fakeServer({[renewal]: token.promise});
     await keep(storedLogIn);
     const asked = get('a');
     await passed();
     startNewSession();
-    token.settle(refused('Unknown'));
+    token.answer(refused('Unknown'));
     expect(await asked).toEqual(canceled);
     expect(signOut).not.toHaveBeenCalled();
   });

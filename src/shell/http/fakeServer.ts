@@ -26,6 +26,13 @@ export const page = (...rows: unknown[]) =>
 /** The connection breaks. */
 export const lost: Reply = {status: 0, body: undefined};
 
+/** A reply, or something else that is waited for, which comes when the test says so. */
+export function later<Value = Reply>() {
+  let answer!: (value: Value) => void;
+  const promise = new Promise<Value>((resolve) => (answer = resolve));
+  return {promise, answer};
+}
+
 /** A token as the marketplace issues them, valid for `seconds`. */
 export function makeToken({SID = '1001', role = ['1'], seconds = 3600} = {}) {
   const payload = {exp: Math.floor(Date.now() / 1000) + seconds, SID, role};

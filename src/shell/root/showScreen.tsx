@@ -1,4 +1,4 @@
-import {render} from '@testing-library/react-native';
+import {fireEvent, render, screen} from '@testing-library/react-native';
 import {act} from 'react';
 import {navigate, type RouteName} from '../../foundation/platform/navigation';
 import {screens} from '../navigation/routes';
@@ -12,6 +12,18 @@ export const settle = (step: () => unknown = () => {}) =>
     await step();
     await jest.advanceTimersByTimeAsync(600);
   });
+
+/** For tests: presses what shows this text; of several the last, which is in front. */
+export async function press(text: string) {
+  await fireEvent.press(screen.getAllByText(text).at(-1)!);
+  await settle();
+}
+
+/** For tests: fills the field with this label; of several the last, which is in front. */
+export async function type(label: string, text: string) {
+  await fireEvent.changeText(screen.getAllByLabelText(label).at(-1)!, text);
+  await settle();
+}
 
 /** For tests: the whole app with this screen in front. */
 export async function showScreen<Name extends RouteName>(...route: Parameters<typeof navigate<Name>>) {

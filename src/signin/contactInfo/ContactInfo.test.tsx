@@ -1,8 +1,8 @@
-import {fireEvent, screen} from '@testing-library/react-native';
+import {screen} from '@testing-library/react-native';
 import * as Location from 'expo-location';
 import {Alert, AppState, Linking} from 'react-native';
-import {fakeServer, lost, ok, refused} from '../../shell/http/fakeServer';
-import {settle, showScreen} from '../../shell/root/showScreen';
+import {fakeServer, later, lost, ok, refused} from '../../shell/http/fakeServer';
+import {press, settle, showScreen, type} from '../../shell/root/showScreen';
 import {selectIsLoggedIn, setUserDetail} from '../../shell/store/slices';
 import {store} from '../../shell/store/store';
 import {workflowActions} from '../../shell/store/workflows';
@@ -14,13 +14,7 @@ jest.mock('expo-location', () => ({
   getCurrentPositionAsync: jest.fn(),
 }));
 const position = jest.mocked(Location.getCurrentPositionAsync);
-
-/** Answers when the test says so. */
-function later<Value>(value: Value) {
-  let answer = () => {};
-  const promise = new Promise<Value>((settled) => (answer = () => settled(value)));
-  return {promise, answer};
-}
+const found = {coords: {latitude: 45.5, longitude: -73.5}} as Location.LocationObject;
 
 const part = (type: string, LongName: string) => ({Types: [type, 'political'], LongName});
 const montreal = {
@@ -49,9 +43,6 @@ const server = {
   'GET /ruvoutility/getplacedetails?lat=45.5&lng=-73.5': ok(montreal),
 };
 
-const press = (text: string) => settle(() => fireEvent.press(screen.getByText(text)));
-const type = (label: string, text: string) => settle(() => fireEvent.changeText(screen.getByLabelText(label), text));
-
 beforeEach(async () => {
   position.mockRejectedValue(new Error('Location is unavailable'));
   await settle(() => store.dispatch({type: workflowActions.LOGOUT}));
@@ -79,8 +70,8 @@ test('says what is missing, sends nothing, and takes each message away once it i
 });
 
 test('the place where the phone is fills the form; a refused address stays there and is sent again', async () => {
-  position.mockResolvedValue({coords: {latitude: 45.5, longitude: -73.5}} as Location.LocationObject);
-  const countries = later(server['GET accounts/getcountrylist']);
+  position.mockResolvedValue(found);
+  const countries = later();
   const {requests} = fakeServer({
     ...server,
     'GET accounts/getcountrylist': countries.promise,
@@ -93,7 +84,7 @@ test('the place where the phone is fills the form; a refused address stays there
   });
   await showScreen('ContactInfo');
   expect(screen.getByDisplayValue('12, Rue de l’Eglise')).toBeVisible();
-  await settle(countries.answer);
+  await settle(() => countries.answer(server['GET accounts/getcountrylist']));
   expect(screen.getByText('Canada')).toBeVisible();
   expect(screen.getByText('Québec')).toBeVisible();
 
@@ -118,12 +109,12 @@ test('the place where the phone is fills the form; a refused address stays there
 });
 
 test('a position that is found late leaves what the user has begun to type', async () => {
-  const found = later({coords: {latitude: 45.5, longitude: -73.5}} as Location.LocationObject);
-  position.mockReturnValue(found.promise);
+  const search = later<Location.LocationObject>();
+  position.mockReturnValue(search.promise);
   fakeServer(server);
   await showScreen('ContactInfo');
   await type('City', 'Rome');
-  await settle(found.answer);
+  await settle(() => search.answer(found));
   expect(screen.getByDisplayValue('Rome')).toBeVisible();
   expect(screen.getByText('Select Country')).toBeVisible();
 });
@@ -149,8 +140,9 @@ test('somebody who did not let the app know the place can change that in the set
 });
 
 test('states belong to the country that is chosen now', async () => {
-  const states = later(server['GET accounts/getstatelistforcountry?countryId=2']);
-  fakeServer({...server, 'GET accounts/getstatelistforcountry?countryId=2': states.promise});
+  const ofCanada = 'GET accounts/getstatelistforcountry?countryId=2';
+  const states = later();
+  fakeServer({...server, [ofCanada]: states.promise});
   await showScreen('ContactInfo');
   await type('Zip Code', '1234');
   await press('Select Country');
@@ -158,7 +150,7 @@ test('states belong to the country that is chosen now', async () => {
   expect(screen.queryByDisplayValue('1234')).toBeNull();
   await press('Canada');
   await press('United States');
-  await settle(states.answer);
+  await settle(() => states.answer(server[ofCanada]));
   await press('Select State');
   expect(screen.getByText('Texas')).toBeVisible();
   expect(screen.queryByText('Ontario')).toBeNull();

@@ -1,6 +1,5 @@
 import {useRef} from 'react';
 import {StyleSheet, Text, View, type TextInput} from 'react-native';
-import {APIErrorBanner} from '../../foundation/controls/APIErrorBanner';
 import {RuvoButton} from '../../foundation/controls/RuvoButton';
 import {goBack, type ScreenProps} from '../../foundation/platform/navigation';
 import {TestIDType} from '../../foundation/theme/constants';
@@ -9,6 +8,7 @@ import {ConsentLine} from '../shared/ConsentLine';
 import {passwordNote} from '../shared/newPassword';
 import {NewPasswordField} from '../shared/NewPasswordField';
 import {PolicyConsent} from '../shared/PolicyConsent';
+import {ProblemBanner} from '../shared/ProblemBanner';
 import {SignInPage} from '../shared/SignInPage';
 import {TextLink} from '../shared/TextLink';
 import {useCreatePassword} from './useCreatePassword';
@@ -23,13 +23,7 @@ export function CreatePassword({route: {params}}: ScreenProps<'CreatePassword'>)
       <Text style={TextStyle.SEMIBOLD_XXLARGE} accessibilityRole="header" testID={TestIDType.Text + 'Title'}>
         Set a Password
       </Text>
-      <View style={styles.banner}>
-        <APIErrorBanner
-          isAPISuccess={!form.problem}
-          errorMsgForUnsuccessfulAPI={form.problem}
-          testID={TestIDType.Error + 'Banner'}
-        />
-      </View>
+      <ProblemBanner problem={form.problem} />
       <NewPasswordField
         headerTitle="Password"
         placeholderText="Enter New Password"
@@ -72,8 +66,6 @@ export function CreatePassword({route: {params}}: ScreenProps<'CreatePassword'>)
 }
 
 const styles = StyleSheet.create({
-  // Room for a message of one line, so that the fields stay where they are.
-  banner: {minHeight: 12 + 44 + 12, paddingVertical: 12},
-  repeated: {marginTop: 16},
+  repeated: {marginTop: 4},
   submit: {flexDirection: 'row', marginTop: 16, marginBottom: 4},
 });

@@ -1,18 +1,18 @@
 import {useState} from 'react';
 import {navigate, type ScreenProps} from '../../foundation/platform/navigation';
+import {VerificationMode} from '../../foundation/tables/codes';
 import {AuthComponent} from '../shared/AuthComponent';
 import {rememberedPassword} from '../shared/rememberedPassword';
 import {useResetCode} from '../shared/useResetCode';
-import {EMAIL, modeOf, resetWays} from './resetWays';
+import {resetWays} from './resetWays';
 
 export function GetOTPMode({route}: ScreenProps<'GetOTPMode'>) {
   const {email, phoneDetails} = route.params;
   const {isSending, sendCode} = useResetCode();
-  const [chosen, setChosen] = useState(EMAIL);
+  const [verificationMode, setVerificationMode] = useState<number>(VerificationMode.Email);
   const ways = resetWays(email, phoneDetails);
 
   async function send() {
-    const verificationMode = modeOf(chosen);
     if (await sendCode(email, verificationMode))
       navigate('OtpScreen', {email, verificationMode, verifyIdentityOptions: ways});
   }
@@ -23,8 +23,8 @@ export function GetOTPMode({route}: ScreenProps<'GetOTPMode'>) {
       descriptionText="For verification purpose, we would send you a 6-digit code to confirm it is really you. Please choose where you would like to receive this code."
       showVerifyIdentitySection
       verifyIdentityOptions={ways}
-      selectedOption={chosen}
-      handleCheck={({Id}) => setChosen(Id)}
+      selectedOption={verificationMode}
+      handleCheck={({Id}) => setVerificationMode(Id)}
       showSubmitButton
       submitButtonText="Send"
       isLoading={isSending}

@@ -3,21 +3,16 @@ import {whatsAppRestrictedCountries} from '../../foundation/theme/constants';
 import {RuvoColor} from '../../foundation/theme/theme';
 import type {ForgottenAccount} from '../../shell/services/records/signIn';
 import {maskEmail} from '../session/signInRules';
-import {phoneWays, SMS, WHATSAPP} from '../shared/phoneWays';
+import {phoneWays} from '../shared/phoneWays';
 import type {VerifyIdentityOption} from '../shared/VerifyIdentity';
 
-export const EMAIL = 0;
-
-export const modeOf = (way: number) =>
-  ({[SMS]: VerificationMode.Sms, [WHATSAPP]: VerificationMode.WhatsApp})[way] ?? VerificationMode.Email;
-
-/** Where the code for a new password can go. */
+/** Where the code for a new password can go. The marketplace knows each way by its `Id`. */
 export function resetWays(
   email: string,
   {IsUserHasVerifiedPhone, IsSMSBlocked, MaskedPhoneNumber, CountryCode}: ForgottenAccount,
 ) {
   const byEmail: VerifyIdentityOption = {
-    Id: EMAIL,
+    Id: VerificationMode.Email,
     Key: 'Email',
     Description: `Send code to ${maskEmail(email)}`,
     Icon: 'mail',

@@ -9,6 +9,7 @@ import {selectLoginErrorMsg, selectShowLoader, setLoginErrorMsg, setShowLoader} 
 import {useAppDispatch} from '../../shell/store/store';
 import {workflowActions} from '../../shell/store/workflows';
 import {AuthComponent} from '../shared/AuthComponent';
+import {useHiddenPassword} from '../shared/useHiddenPassword';
 
 /** The network's profile has the address of an account: its password proves that both are the same person's. */
 export function LinkByPassword({
@@ -21,7 +22,7 @@ export function LinkByPassword({
   const loginErrorMsg = useSelector(selectLoginErrorMsg);
   const isBusy = useSelector(selectShowLoader);
   const [password, setPassword] = useState('');
-  const [isVisible, setIsVisible] = useState(false);
+  const hiddenPassword = useHiddenPassword(password);
 
   // The log-in and sign-up forms, one of which lies below, show the same message.
   useEffect(() => {
@@ -50,11 +51,9 @@ export function LinkByPassword({
       showAPIErrorBanner={loginErrorMsg.length > 1}
       errorMsg={loginErrorMsg}
       showTextInput
+      {...hiddenPassword}
       headerTitle="Password"
       leftIcon="password"
-      rightIcon={password ? (isVisible ? 'show' : 'hide') : undefined}
-      rightIconPress={() => setIsVisible(!isVisible)}
-      secureTextEntry={!isVisible}
       autoComplete="current-password"
       maxLength={32}
       value={password}

@@ -1,15 +1,16 @@
-import {useRef, useState} from 'react';
+import {useRef} from 'react';
 import {StyleSheet, Text, View, type TextInput} from 'react-native';
-import {APIErrorBanner} from '../../foundation/controls/APIErrorBanner';
-import {RuvoLabelTextInput} from '../../foundation/controls/RuvoLabelTextInput';
 import {RuvoLoadingButton} from '../../foundation/controls/RuvoLoadingButton';
 import {navigate} from '../../foundation/platform/navigation';
 import {isEmployer, TestIDType} from '../../foundation/theme/constants';
 import {TextStyle} from '../../foundation/theme/theme';
 import {PrivacyNote} from '../shared/PrivacyNote';
+import {ProblemBanner} from '../shared/ProblemBanner';
 import {Separator} from '../shared/Separator';
+import {SignInField} from '../shared/SignInField';
 import {SignInPage} from '../shared/SignInPage';
 import {TextLink} from '../shared/TextLink';
+import {useHiddenPassword} from '../shared/useHiddenPassword';
 import {SocialLogin} from '../social/SocialLogin';
 import {BiometricSwitch} from './BiometricSwitch';
 import {useLogin} from './useLogin';
@@ -17,62 +18,43 @@ import {useLogin} from './useLogin';
 export function Login() {
   const form = useLogin();
   const passwordField = useRef<TextInput>(null);
-  const [isPasswordVisible, setIsPasswordVisible] = useState(false);
+  const hiddenPassword = useHiddenPassword(form.password);
 
   return (
     <SignInPage problem={form.loginErrorMsg}>
       <Text style={TextStyle.SEMIBOLD_XXLARGE} accessibilityRole="header" testID={TestIDType.Text + 'AppLabel'}>
         Log In as {isEmployer ? 'Employer' : 'Freelancer'}
       </Text>
-      <View style={styles.banner}>
-        <APIErrorBanner
-          isAPISuccess={!form.loginErrorMsg}
-          errorMsgForUnsuccessfulAPI={form.loginErrorMsg}
-          testID={TestIDType.Error + 'Banner'}
-        />
-      </View>
-      <View style={styles.field}>
-        <RuvoLabelTextInput
-          label="Email or Username"
-          marginTop={0}
-          placeholder="Enter Email or Username"
-          value={form.username}
-          onChangeText={form.typeUsername}
-          errorMsg={form.usernameError}
-          maxLength={64}
-          leftIcon="username"
-          keyboardType="email-address"
-          autoCapitalize="none"
-          autoComplete="username"
-          autoCorrect={false}
-          returnKeyType="next"
-          submitBehavior="submit"
-          onSubmitEditing={() => passwordField.current?.focus()}
-          testID={TestIDType.TextInput + 'Email'}
-        />
-      </View>
-      <View style={styles.field}>
-        <RuvoLabelTextInput
-          ref={passwordField}
-          label="Password"
-          marginTop={0}
-          placeholder="Enter Password"
-          value={form.password}
-          onChangeText={form.typePassword}
-          errorMsg={form.passwordError}
-          maxLength={32}
-          leftIcon="password"
-          rightIcon={form.password ? (isPasswordVisible ? 'show' : 'hide') : undefined}
-          rightIconPress={() => setIsPasswordVisible(!isPasswordVisible)}
-          secureTextEntry={!isPasswordVisible}
-          autoCapitalize="none"
-          autoComplete="current-password"
-          autoCorrect={false}
-          returnKeyType="done"
-          onSubmitEditing={form.submit}
-          testID={TestIDType.TextInput + 'Password'}
-        />
-      </View>
+      <ProblemBanner problem={form.loginErrorMsg} />
+      <SignInField
+        label="Email or Username"
+        placeholder="Enter Email or Username"
+        value={form.username}
+        onChangeText={form.typeUsername}
+        errorMsg={form.usernameError}
+        maxLength={64}
+        leftIcon="username"
+        keyboardType="email-address"
+        autoComplete="username"
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => passwordField.current?.focus()}
+        testID={TestIDType.TextInput + 'Email'}
+      />
+      <SignInField
+        {...hiddenPassword}
+        ref={passwordField}
+        label="Password"
+        placeholder="Enter Password"
+        value={form.password}
+        onChangeText={form.typePassword}
+        errorMsg={form.passwordError}
+        maxLength={32}
+        leftIcon="password"
+        autoComplete="current-password"
+        onSubmitEditing={form.submit}
+        testID={TestIDType.TextInput + 'Password'}
+      />
       <View style={styles.options}>
         {form.biometry.isOffered && (
           <BiometricSwitch
@@ -115,10 +97,6 @@ export function Login() {
 }
 
 const styles = StyleSheet.create({
-  // Room for a message of one line, so that the form stays where it is when the log-in is refused.
-  banner: {minHeight: 12 + 44 + 12, paddingVertical: 12},
-  // Label, box, one line of error and a gap.
-  field: {minHeight: 20 + 8 + 48 + 24 + 12},
   options: {flexDirection: 'row', alignItems: 'center'},
   forgot: {marginLeft: 'auto'},
   submit: {flexDirection: 'row', marginTop: 8},

@@ -1,16 +1,12 @@
 import {fireEvent, screen} from '@testing-library/react-native';
-import {fakeServer, lost, ok} from '../../shell/http/fakeServer';
-import {settle, showScreen} from '../../shell/root/showScreen';
+import {fakeServer, later, lost, ok} from '../../shell/http/fakeServer';
+import {press, settle, showScreen, type} from '../../shell/root/showScreen';
 import {setUserDetail} from '../../shell/store/slices';
 import {store} from '../../shell/store/store';
 import {workflowActions} from '../../shell/store/workflows';
 
 const photo = 'https://pictures/me.jpg';
 const standIn = 'https://pictures/static/ScreenIcon/freelancer.png';
-
-const type = (name: string) => settle(() => fireEvent.changeText(screen.getByLabelText('Screen Name'), name));
-// Does not wait for the marketplace's answer.
-const proceed = () => settle(() => void fireEvent.press(screen.getByText('Continue')));
 
 beforeEach(() => settle(() => store.dispatch({type: workflowActions.LOGOUT})));
 
@@ -29,10 +25,10 @@ test.each([
 ])('the name "$name" is not sent: $shown', async ({name, picture, shown}) => {
   const {requests} = fakeServer({});
   await open(picture);
-  await type(name);
-  await proceed();
+  await type('Screen Name', name);
+  await press('Continue');
   expect(screen.getByText(shown)).toBeVisible();
-  await type(`${name}!`);
+  await type('Screen Name', `${name}!`);
   expect(screen.queryByText(shown)).toBeNull();
   expect(requests).toEqual([]);
 });
@@ -44,21 +40,21 @@ test.each([
 ])('after $answer.body from the marketplace the user stays and reads "$shown"', async ({answer, picture, shown}) => {
   fakeServer({'GET account/screennameexists/RW1pbCB8IFxT': answer});
   await open(picture);
-  await type(' Emil | \\S ');
-  await proceed();
+  await type('Screen Name', ' Emil | \\S ');
+  await press('Continue');
   expect(screen.getByText(shown)).toBeVisible();
   expect(screen.getByDisplayValue(' Emil | \\S ')).toBeVisible();
 });
 
 test('an answer about the name before does not lead on', async () => {
-  let answer = () => {};
-  const free = new Promise<ReturnType<typeof ok>>((settled) => (answer = () => settled(ok(false))));
-  fakeServer({'GET account/screennameexists/RW1pbA%3D%3D': free});
+  const reply = later();
+  fakeServer({'GET account/screennameexists/RW1pbA%3D%3D': reply.promise});
   await open(photo);
-  await type('Emil');
-  await proceed();
-  await type('Emilia');
-  await settle(answer);
+  await type('Screen Name', 'Emil');
+  // Not awaited: the press ends with the marketplace's answer.
+  await settle(() => void fireEvent.press(screen.getByText('Continue')));
+  await type('Screen Name', 'Emilia');
+  await settle(() => reply.answer(ok(false)));
   expect(screen.getByDisplayValue('Emilia')).toBeVisible();
   expect(screen.queryByText('Enter your Contact Information')).toBeNull();
 });

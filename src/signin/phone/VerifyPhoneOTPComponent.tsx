@@ -1,12 +1,12 @@
 import {useImperativeHandle, useRef, useState, type Ref} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {APIErrorBanner} from '../../foundation/controls/APIErrorBanner';
 import {RuvoLabelTextInput} from '../../foundation/controls/RuvoLabelTextInput';
 import {withProgress} from '../../foundation/services/dialogs';
 import {useModal} from '../../foundation/services/OverlayProvider';
 import {TestIDType} from '../../foundation/theme/constants';
 import {hasFailed} from '../../shell/http/clients';
 import {JobsService} from '../../shell/services/JobsService';
+import {ProblemBanner} from '../shared/ProblemBanner';
 import {TextLink} from '../shared/TextLink';
 import {useCountdown} from '../shared/useCountdown';
 import {codeFailure, isPhoneLimit, sendFailure, type PhoneCodeRequest} from './phoneRules';
@@ -73,13 +73,7 @@ export function VerifyPhoneOTPComponent({ref, payload, onSubmit}: Props) {
 
   return (
     <View>
-      <View style={styles.banner}>
-        <APIErrorBanner
-          isAPISuccess={!message}
-          errorMsgForUnsuccessfulAPI={message}
-          testID={TestIDType.Error + 'Banner'}
-        />
-      </View>
+      <ProblemBanner problem={message} />
       <RuvoLabelTextInput
         label="Please enter the 6-digit code to continue"
         marginTop={0}
@@ -107,7 +101,5 @@ export function VerifyPhoneOTPComponent({ref, payload, onSubmit}: Props) {
 }
 
 const styles = StyleSheet.create({
-  // Room for a message of one line, so that the field stays where it is.
-  banner: {minHeight: 12 + 44 + 12, paddingVertical: 12},
   resend: {alignSelf: 'flex-start', marginVertical: 8},
 });

@@ -5,7 +5,7 @@ import type {IconName} from '../../foundation/theme/RuvoIcon';
 import {RuvoColor} from '../../foundation/theme/theme';
 
 export const WHATSAPP = 1;
-export const SMS = 2;
+const SMS = 2;
 
 export interface ChannelOption {
   id: number;

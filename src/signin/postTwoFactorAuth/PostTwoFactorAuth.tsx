@@ -1,12 +1,12 @@
 import {useEffect, useState} from 'react';
 import {useSelector} from 'react-redux';
 import {navigate} from '../../foundation/platform/navigation';
+import {VerificationMode} from '../../foundation/tables/codes';
 import {selectAccountSecurityDetails, selectBannedCountriesList} from '../../shell/store/slices';
 import {useAppDispatch} from '../../shell/store/store';
 import {workflowActions} from '../../shell/store/workflows';
 import {PIN_TYPE} from '../session/signInRules';
 import {AuthComponent} from '../shared/AuthComponent';
-import {SMS} from '../shared/phoneWays';
 import {useChallenge} from '../shared/useChallenge';
 import {tooManyCodes, useTextedCode} from '../shared/useTextedCode';
 import {BACKUP_CODE, otherWays} from './otherWays';
@@ -27,7 +27,7 @@ export function PostTwoFactorAuth() {
       navigate('BackupCode', {type: PIN_TYPE.BACKUP_CODE, isBackupCode: true, isSMS: false});
       return;
     }
-    const isSMS = chosen === SMS;
+    const isSMS = chosen === VerificationMode.Sms;
     const mayEnterCode = await sendCode({isSMS});
     if (!isOpen()) return;
     if (mayEnterCode) navigate('BackupCode', {type: PIN_TYPE.OTP, isBackupCode: false, isSMS});

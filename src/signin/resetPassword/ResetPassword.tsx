@@ -1,6 +1,5 @@
 import {useRef} from 'react';
 import {StyleSheet, Text, View, type TextInput} from 'react-native';
-import {APIErrorBanner} from '../../foundation/controls/APIErrorBanner';
 import {RuvoLoadingButton} from '../../foundation/controls/RuvoLoadingButton';
 import type {ScreenProps} from '../../foundation/platform/navigation';
 import {TestIDType} from '../../foundation/theme/constants';
@@ -8,6 +7,7 @@ import {TextStyle} from '../../foundation/theme/theme';
 import {Footer} from '../shared/Footer';
 import {passwordNote} from '../shared/newPassword';
 import {NewPasswordField} from '../shared/NewPasswordField';
+import {ProblemBanner} from '../shared/ProblemBanner';
 import {rememberedPassword} from '../shared/rememberedPassword';
 import {SignInPage} from '../shared/SignInPage';
 import {useResetPassword} from './useResetPassword';
@@ -22,9 +22,7 @@ export function ResetPassword({route}: ScreenProps<'ResetPassword'>) {
       <Text style={TextStyle.SEMIBOLD_XXLARGE} accessibilityRole="header">
         Enter a New Password
       </Text>
-      <View style={styles.banner}>
-        <APIErrorBanner {...form.banner} testID={TestIDType.Error + 'Banner'} />
-      </View>
+      <ProblemBanner problem={form.banner.errorMsgForUnsuccessfulAPI} />
       <NewPasswordField
         headerTitle="Enter a New Password"
         placeholderText="Enter New Password"
@@ -65,9 +63,7 @@ export function ResetPassword({route}: ScreenProps<'ResetPassword'>) {
 }
 
 const styles = StyleSheet.create({
-  // Room for a message of one line, so that the fields stay where they are.
-  banner: {minHeight: 12 + 44 + 12, paddingVertical: 12},
-  repeated: {marginTop: 24},
+  repeated: {marginTop: 12},
   submit: {flexDirection: 'row', marginTop: 12},
   footer: {marginTop: 'auto', paddingTop: 32},
 });

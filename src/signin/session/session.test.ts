@@ -4,7 +4,7 @@ import * as navigation from '../../foundation/platform/navigation';
 import {TokenKeychain} from '../../foundation/platform/secureSlots';
 import {getItem, setItem} from '../../foundation/platform/storage';
 import {authClient} from '../../shell/http/clients';
-import {fakeServer, makeToken, ok, refused} from '../../shell/http/fakeServer';
+import {fakeServer, later, makeToken, ok, refused} from '../../shell/http/fakeServer';
 import {onSessionEnd} from '../../shell/http/tokens';
 import {FirebasePushNotification} from '../../shell/notifications/FirebasePushNotification';
 import {
@@ -38,17 +38,10 @@ const state = <Value>(select: (state: ReturnType<typeof store.getState>) => Valu
 const slots = () =>
   Promise.all((['_accessToken', '_refreshToken', '_clientId'] as const).map(TokenKeychain.getInternetCredentials));
 
-function later<Value>() {
-  let settle!: (value: Value) => void;
-  const promise = new Promise<Value>((resolve) => (settle = resolve));
-  return {promise, settle};
-}
-
 // Tests run as the freelancer edition.
 const tokenOf = (SID: string) => makeToken({SID, role: ['2']});
 const granted = (SID: string, more = {}) =>
   ok({access_token: tokenOf(SID), refresh_token: `r${SID}`, client_id: 'c', ...more});
-type Reply = ReturnType<typeof ok>;
 const GRANT = 'PUT oauth/token/access';
 const SECURITY = 'GET accounts/accountsecurity/getaccountsecuritydetails/';
 const CONTACT = 'GET accounts/contactus/accountinfo';
@@ -135,13 +128,13 @@ test('a log-in that was refused and then taken unchanged is reported, without it
 });
 
 test('a newer log-in takes the place of the one under way', async () => {
-  const [slowGrant, slowDetails] = [later<Reply>(), later<Reply>()];
+  const [slowGrant, slowDetails] = [later(), later()];
   fakeServer({[GRANT]: [slowGrant.promise, granted('2002')], [SECURITY]: slowDetails.promise, [CONTACT]: contact});
   await logIn({username: 'tomas'});
   await logIn({username: 'aiko'});
-  slowGrant.settle(granted('2001'));
+  slowGrant.answer(granted('2001'));
   await passed();
-  slowDetails.settle(asksQuestion);
+  slowDetails.answer(asksQuestion);
   await passed();
   expect(navigate.mock.calls).toEqual([['AnswerSecurityQues', expect.objectContaining({username: 'aiko'})]]);
   expect((await slots())[1]).toBe('r2002');
@@ -165,7 +158,7 @@ test.each([
   ['{"ScreenName":"Tomás","Country":"Spain"}', '7', 'Tomás', 7],
   ['{"ScreenN', 'much', undefined, 0],
 ])('a restored session begins with what was stored: %s, %s', async (user, cash, name, amount) => {
-  const slow = later<Reply>();
+  const slow = later();
   fakeServer({[userOf('2001')]: slow.promise, [BALANCE]: balance, [CONTACT]: contact});
   await setItem('UserInfoJson', user);
   await setItem('CashAccountBalance', cash);
@@ -173,7 +166,7 @@ test.each([
   expect(state(selectIsLoggedIn)).toBe(true);
   expect([state(selectUser).ScreenName, state(selectCashAccountBalance)]).toEqual([name, amount]);
 
-  slow.settle(ok({ScreenName: 'Tomás Rivera'}));
+  slow.answer(ok({ScreenName: 'Tomás Rivera'}));
   await passed();
   expect([state(selectUser).ScreenName, state(selectCashAccountBalance)]).toEqual(['Tomás Rivera', 12.5]);
   expect([state(selectUserRole), await getItem('isLoggedIn')]).toEqual([2, 'true']);
@@ -181,7 +174,7 @@ test.each([
 });
 
 test('after signing out and in as somebody else, late answers for the former user change nothing', async () => {
-  const slow = later<Reply>();
+  const slow = later();
   fakeServer({
     [userOf('2001')]: slow.promise,
     [userOf('2002')]: ok({ScreenName: 'Aiko'}),
@@ -207,7 +200,7 @@ test('after signing out and in as somebody else, late answers for the former use
   await logIn({username: 'aiko'});
   await jest.advanceTimersByTimeAsync(100);
   await enter('2002', true);
-  slow.settle(ok({ScreenName: 'Tomás'}));
+  slow.answer(ok({ScreenName: 'Tomás'}));
   await passed();
 
   expect(state(selectUser).ScreenName).toBe('Aiko');
@@ -239,7 +232,7 @@ test('signing out twice clears everything once and takes the phone off the accou
 });
 
 test('a code accepted for one account does not count for the next', async () => {
-  const [slowCheck, slowGrant] = [later<Reply>(), later<Reply>()];
+  const [slowCheck, slowGrant] = [later(), later()];
   fakeServer({
     'POST accounts/accountsecurity/validategoogleauthentication/123456/1': [ok(), slowCheck.promise],
     [GRANT]: slowGrant.promise,
@@ -255,9 +248,9 @@ test('a code accepted for one account does not count for the next', async () => 
   await post(check);
   await logIn({username: 'aiko'});
   expect(state(selectValidatedGoogleAuth)).toBe(null);
-  slowCheck.settle(ok());
+  slowCheck.answer(ok());
   await passed();
-  slowGrant.settle(granted('2002'));
+  slowGrant.answer(granted('2002'));
   await passed();
   expect(navigate).toHaveBeenLastCalledWith('TwoFactorAuth');
   expect(state(selectValidatedGoogleAuth)).toBe(null);

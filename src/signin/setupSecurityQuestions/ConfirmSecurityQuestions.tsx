@@ -1,4 +1,3 @@
-import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {RuvoLabelTextInput} from '../../foundation/controls/RuvoLabelTextInput';
 import {RuvoLoadingButton} from '../../foundation/controls/RuvoLoadingButton';
@@ -12,12 +11,12 @@ import {TestIDType} from '../../foundation/theme/constants';
 import {errorText, hasFailed} from '../../shell/http/clients';
 import {AuthService} from '../../shell/services/AuthService';
 import type {UserSecurityQuestion} from '../../shell/services/records/signIn';
+import {useHiddenPassword} from '../shared/useHiddenPassword';
 
 /** Saves the questions, once the password has shown whose account it is. Closes its sheet with true. */
 export function ConfirmSecurityQuestions({params}: {params: UserSecurityQuestion[]}) {
   const sheet = useBottomSheet();
   const snackBar = useSnackBar();
-  const [isVisible, setIsVisible] = useState(false);
 
   const form = useForm({
     values: {password: ''},
@@ -29,6 +28,8 @@ export function ConfirmSecurityQuestions({params}: {params: UserSecurityQuestion
       else if (answer.data) sheet.close(true);
     },
   });
+
+  const hiddenPassword = useHiddenPassword(form.values.password);
 
   return (
     <SheetFrame
@@ -53,6 +54,7 @@ export function ConfirmSecurityQuestions({params}: {params: UserSecurityQuestion
       <View style={styles.field}>
         <RuvoLabelTextInput
           {...form.field('password')}
+          {...hiddenPassword}
           onChangeText={(password) => {
             form.set({password});
             // It lies over the buttons.
@@ -61,9 +63,6 @@ export function ConfirmSecurityQuestions({params}: {params: UserSecurityQuestion
           label="To finalize your security questions, enter your current password"
           marginTop={8}
           maxLength={32}
-          secureTextEntry={!isVisible}
-          rightIcon={form.values.password ? (isVisible ? 'show' : 'hide') : undefined}
-          rightIconPress={() => setIsVisible(!isVisible)}
           autoFocus
           autoCapitalize="none"
           autoComplete="current-password"

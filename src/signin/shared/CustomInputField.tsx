@@ -1,22 +1,21 @@
 import type {ComponentProps} from 'react';
-import {StyleSheet, Text, View} from 'react-native';
-import {RuvoLabelTextInput} from '../../foundation/controls/RuvoLabelTextInput';
+import {StyleSheet, Text} from 'react-native';
 import {isIOS} from '../../foundation/theme/constants';
 import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {SignInField} from './SignInField';
 
-type FieldProps = Omit<ComponentProps<typeof RuvoLabelTextInput>, 'label' | 'value' | 'placeholder' | 'isError'>;
+type FieldProps = Omit<ComponentProps<typeof SignInField>, 'label' | 'value' | 'placeholder' | 'isError'>;
 
 interface Props extends FieldProps {
   headerTitle?: string;
   text: string;
   placeholderText?: string;
-  /** Errors wait until the user has pressed the button. */
   submitButtonClicked?: boolean;
   /** A grey hint under the field. */
   note?: string;
 }
 
-/** The labelled field of the signed-out screens. What an error line needs is kept free, so that nothing moves. */
+/** A code, an answer or a password: its errors wait for the first press on the button. */
 export function CustomInputField({
   headerTitle = '',
   text,
@@ -32,27 +31,20 @@ export function CustomInputField({
     ? {autoComplete}
     : {autoComplete: isIOS ? ('off' as const) : (autoComplete ?? 'off'), textContentType: 'oneTimeCode' as const};
   return (
-    <View style={styles.field}>
-      <RuvoLabelTextInput
-        autoCapitalize="none"
-        autoCorrect={false}
-        returnKeyType="done"
-        {...field}
-        {...autofill}
-        label={headerTitle}
-        marginTop={0}
-        value={text}
-        placeholder={placeholderText}
-        errorMsg={submitButtonClicked ? errorMsg : ''}
-        isError={submitButtonClicked && !text}
-      />
+    <SignInField
+      {...field}
+      {...autofill}
+      label={headerTitle}
+      value={text}
+      placeholder={placeholderText}
+      errorMsg={submitButtonClicked ? errorMsg : ''}
+      isError={submitButtonClicked && !text}
+    >
       {note ? <Text style={styles.note}>{note}</Text> : null}
-    </View>
+    </SignInField>
   );
 }
 
 const styles = StyleSheet.create({
-  // Label, box, one line of error and a gap.
-  field: {minHeight: 20 + 8 + 48 + 24 + 8},
   note: {...TextStyle.REGULAR_SMALL, color: RuvoColor.GREY400, marginTop: 4},
 });

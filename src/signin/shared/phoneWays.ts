@@ -1,17 +1,15 @@
+import {VerificationMode} from '../../foundation/tables/codes';
 import {RuvoColor} from '../../foundation/theme/theme';
 import {VerificationOptions} from '../session/signInRules';
 import type {VerifyIdentityOption} from './VerifyIdentity';
 
-export const SMS = 1;
-export const WHATSAPP = 2;
-
-/** What can carry a code to the phone with this masked number. */
+/** What can carry a code to the phone with this masked number. The marketplace knows each way by its `Id`. */
 export function phoneWays(maskedNumber: string, {hasSms, hasWhatsapp}: {hasSms: boolean; hasWhatsapp: boolean}) {
   const Description = `Send code to ${maskedNumber}`;
   const ways: VerifyIdentityOption[] = [];
   if (hasSms)
     ways.push({
-      Id: SMS,
+      Id: VerificationMode.Sms,
       Key: VerificationOptions.SMS,
       Description,
       Icon: 'icon-message',
@@ -20,7 +18,7 @@ export function phoneWays(maskedNumber: string, {hasSms, hasWhatsapp}: {hasSms: 
     });
   if (hasWhatsapp)
     ways.push({
-      Id: WHATSAPP,
+      Id: VerificationMode.WhatsApp,
       Key: VerificationOptions.WHATSAPP,
       Description,
       Icon: 'whatsapp',

@@ -1,6 +1,7 @@
 import {withProgress} from '../../foundation/services/dialogs';
 import {useModal} from '../../foundation/services/OverlayProvider';
 import {useSnackBar} from '../../foundation/services/SnackBar';
+import {VerificationMode} from '../../foundation/tables/codes';
 import {errorText, hasFailed} from '../../shell/http/clients';
 import {AuthService} from '../../shell/services/AuthService';
 import {errorMsgs} from '../session/signInRules';
@@ -11,7 +12,10 @@ export function useTextedCode() {
   const modal = useModal();
 
   return async function send({isSMS}: {isSMS?: boolean}) {
-    const answer = await withProgress(modal, AuthService.sendGoogleAuthOTP(isSMS ? 2 : 4));
+    const answer = await withProgress(
+      modal,
+      AuthService.sendGoogleAuthOTP(isSMS ? VerificationMode.Sms : VerificationMode.WhatsApp),
+    );
     if (hasFailed(answer)) snackBar.show({message: errorText(answer)});
     return hasFailed(answer) || answer.data.Message !== errorMsgs.tooManyResends;
   };

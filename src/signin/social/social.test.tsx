@@ -3,15 +3,14 @@ import {Sentry} from '../../foundation/platform/crashReports';
 import {settings} from '../../foundation/platform/settings';
 import * as networks from '../../foundation/platform/social';
 import * as constants from '../../foundation/theme/constants';
-import {fakeServer, makeToken, ok, refused} from '../../shell/http/fakeServer';
-import {settle, showScreen} from '../../shell/root/showScreen';
+import {fakeServer, later, makeToken, ok, refused} from '../../shell/http/fakeServer';
+import {press, settle, showScreen} from '../../shell/root/showScreen';
 import {setLoginErrorMsg} from '../../shell/store/slices';
 import {store} from '../../shell/store/store';
 import {workflowActions} from '../../shell/store/workflows';
 import {readLinkedInAnswer} from './linkedInAnswer';
 import {SocialLoginUtils} from './SocialLoginUtils';
 
-const press = (title: string) => settle(() => fireEvent.press(screen.getAllByText(title).at(-1)!));
 const choose = (network: string) => settle(() => fireEvent.press(screen.getByLabelText(`Continue with ${network}`)));
 
 const profile = (SocialProfileType: number, more?: object) =>
@@ -106,15 +105,15 @@ test('somebody whom the marketplace refuses can choose another Facebook account'
 test('a network that fails and then works is reported; a second press meanwhile does nothing', async () => {
   fakeServer({'POST accounts/socialprofileinfo': refused('No')});
   google.mockRejectedValueOnce(new Error('Out of order'));
-  let answer = (_: string) => {};
-  google.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  const token = later<string>();
+  google.mockReturnValueOnce(token.promise);
   await showScreen('LoginWithCred');
   await choose('Google');
   await choose('Google');
   await choose('Facebook');
   expect(facebook).not.toHaveBeenCalled();
   fakeServer({'POST accounts/socialprofileinfo': profile(1)});
-  await settle(() => answer('google-token'));
+  await settle(() => token.answer('google-token'));
   expect(reports).toHaveBeenLastCalledWith({
     message: 'Social Login Succeeded After Failing - GooglePlus',
     fingerprint: ['GooglePlus'],
