@@ -80,6 +80,15 @@ test('three filters narrow the quotes down together, and the other tab forgets t
   await expect(page.getByRole('button', {name: 'Quote Type', exact: true})).toBeVisible();
 });
 
+test('the back key closes the search before it leaves the screen', async ({page}) => {
+  await openPostedJobs(page);
+  await openQuotes(page, cafe);
+  await page.getByTestId('ActionHeaderSearch').click();
+  await page.goBack();
+  await expect(page.getByTestId('InputHeaderSearch')).toBeHidden();
+  await expect(page.getByTestId('ActionViewJobDetails')).toBeVisible();
+});
+
 test('a star that the marketplace refuses goes back, in the quote and in the list', async ({page, door}) => {
   await openPostedJobs(page);
   await openQuotes(page, cafe);

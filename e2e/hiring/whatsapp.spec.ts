@@ -21,7 +21,7 @@ test("an employer proves their WhatsApp number once, and receives a freelancer's
   await page.getByTestId('InputOtp').fill(`${phone.slice(0, 3)} ${phone.slice(3)}`);
   await page.getByTestId('ActionVerify').click();
   await expect(page.getByText('Phone number verified successfully')).toBeVisible();
-  await page.getByRole('button', {name: 'OK'}).click();
+  await page.keyboard.press('Escape');
   await contact.click();
   await expect(page.getByText('Connect info sent to your WhatsApp')).toBeVisible();
 });

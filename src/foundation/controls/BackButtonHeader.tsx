@@ -2,6 +2,7 @@ import {useState} from 'react';
 import {Pressable, StyleSheet, TextInput, View, type StyleProp, type ViewStyle} from 'react-native';
 import {useAppEvent} from '../platform/appEvents';
 import {goBack} from '../platform/navigation';
+import {useBackKey} from '../platform/useBackKey';
 import {useBackHandler} from '../services/BackHandler';
 import {TestIDType} from '../theme/constants';
 import {RuvoIcon} from '../theme/RuvoIcon';
@@ -61,6 +62,14 @@ export function BackButtonHeader({
     search('');
   }
   useAppEvent('clearBackSearch', eventTag, endSearch);
+  function closeSearch() {
+    endSearch();
+    onCloseSearch?.();
+  }
+  useBackKey(() => {
+    if (isSearching) closeSearch();
+    return isSearching;
+  });
 
   return (
     <HeaderFrame {...frame} rowStyle={styles.row}>
@@ -122,10 +131,7 @@ export function BackButtonHeader({
               role="button"
               aria-label="Close search"
               style={styles.closeSearch}
-              onPress={() => {
-                endSearch();
-                onCloseSearch?.();
-              }}
+              onPress={closeSearch}
               testID={TestIDType.Action + 'HeaderCloseSearch'}
             >
               <RuvoIcon name="cross" size={24} color={RuvoColor.BLACK} />

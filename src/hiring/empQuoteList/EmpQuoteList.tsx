@@ -79,6 +79,7 @@ function QuotesOfJob(props: {jobInfo: JobInfo}) {
                   filters={list.query}
                   onApplyFilter={list.applyFilter}
                   topSkills={list.topSkills}
+                  isLoading={listProps.isLoading}
                   topLocations={list.topLocations}
                 />
               )}

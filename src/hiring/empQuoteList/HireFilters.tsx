@@ -15,6 +15,8 @@ import {
 
 interface Props extends QuoteChipProps {
   topSkills: readonly TopSkill[];
+  /** The skills may still come; their chip keeps its place, so that the others don't move. */
+  isLoading: boolean;
   topLocations: readonly SearchLocation[];
 }
 
@@ -24,7 +26,7 @@ const moreFilters = [
 ];
 
 /** Chips that narrow the quotes down. They hold no choices of their own: the query says what is chosen. */
-export const HireFilters = ({topSkills, topLocations, ...chip}: Props) => (
+export const HireFilters = ({topSkills, isLoading, topLocations, ...chip}: Props) => (
   <ScrollView
     horizontal
     showsHorizontalScrollIndicator={false}
@@ -32,7 +34,7 @@ export const HireFilters = ({topSkills, topLocations, ...chip}: Props) => (
     style={styles.strip}
     contentContainerStyle={styles.chips}
   >
-    {topSkills.length > 0 && <SkillsFilterButton {...chip} topSkills={topSkills} />}
+    {(isLoading || topSkills.length > 0) && <SkillsFilterButton {...chip} topSkills={topSkills} />}
     <LocationFilterButton {...chip} topLocations={topLocations} eventTag="QuotesLocFilter" />
     <QuoteTypeFilterButton {...chip} />
     <PaymentTermsFilterButton {...chip} />

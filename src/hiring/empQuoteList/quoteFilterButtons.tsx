@@ -22,6 +22,7 @@ export const SkillsFilterButton = ({topSkills, ...chip}: QuoteChipProps & {topSk
     height={405}
     field="skills"
     rows={topSkills.map(({Key, Value}) => ({text: Key, value: Value}))}
+    disabled={!topSkills.length}
   />
 );
 
@@ -63,6 +64,7 @@ interface TicksProps extends QuoteChipProps {
   height: number;
   field: 'skills' | 'paymentTerms' | 'hiringStates';
   rows: {text: string; value: number | string}[];
+  disabled?: boolean;
   testID?: string;
 }
 
@@ -73,6 +75,7 @@ function TicksButton({
   height,
   field,
   rows,
+  disabled,
   testID = title.replace(' ', ''),
 }: TicksProps) {
   const openFilter = useFilterSheet();
@@ -94,6 +97,7 @@ function TicksButton({
       isSelected={chosen.length > 0}
       badgeCount={chosen.length}
       openBottomSheet={open}
+      disabled={disabled}
       testID={TestIDType.Action + testID}
     />
   );

@@ -21,6 +21,7 @@ export function ForgotPassword() {
       <ProblemBanner problem={form.banner.errorMsgForUnsuccessfulAPI} lines={2} />
       <SignInField
         {...form.field('email')}
+        autoFocus
         label="Email Address"
         placeholder="Enter Registered Email"
         maxLength={64}

@@ -54,6 +54,7 @@ export function LinkByPassword({
       {...hiddenPassword}
       headerTitle="Password"
       leftIcon="password"
+      autoFocus
       autoComplete="current-password"
       maxLength={32}
       value={password}

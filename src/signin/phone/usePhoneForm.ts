@@ -102,6 +102,8 @@ function useCountryOfConnection(chosen?: Country) {
   return CountryCodes.find(({code}) => code === byIP.CountryCode);
 }
 
+/** Before that the form can be used: a cover for a moment only swallows the first tap. */
+const SHORTEST_WAIT = 300;
 const LONGEST_WAIT = 5000;
 
 /** Which countries get codes, and how, decides what the form offers. Without an answer the server will have to refuse. */
@@ -120,11 +122,16 @@ function useCoverUntilCountriesAreKnown() {
 
   useEffect(() => {
     if (!isCovered) return;
-    showProgressModal(modal);
-    const timer = setTimeout(() => setHasWaited(true), LONGEST_WAIT);
+    let uncover = () => {};
+    const cover = setTimeout(() => {
+      showProgressModal(modal);
+      uncover = modal.close;
+    }, SHORTEST_WAIT);
+    const end = setTimeout(() => setHasWaited(true), LONGEST_WAIT);
     return () => {
-      clearTimeout(timer);
-      modal.close();
+      clearTimeout(cover);
+      clearTimeout(end);
+      uncover();
     };
   }, [isCovered, modal]);
 }
