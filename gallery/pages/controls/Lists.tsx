@@ -59,7 +59,8 @@ function PagedList() {
   const server = useRef({jobs: jobs.slice(0, 95), failures: 0});
   const {listProps, removeItem, total} = usePagedList<Job>(async (page) => {
     await wait(800);
-    if (page === 3 && !server.current.failures++) return {Error: {ErrorMessage: 'The server did not answer'}};
+    if (page === 3 && !server.current.failures++)
+      return {Error: {ErrorCode: 500, ErrorMessage: 'The server did not answer'}};
     return {items: server.current.jobs.slice((page - 1) * 20, page * 20), total: server.current.jobs.length};
   });
   const remove = (job: Job) => {
