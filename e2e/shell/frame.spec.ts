@@ -1,3 +1,4 @@
+import {front, openPostedJobs, openQuotes} from '../hiring/steps';
 import {openRoute, openRoutes} from '../routes';
 import {signIn} from '../signIn/steps';
 import {expect, test, type Page} from '../test';
@@ -94,4 +95,17 @@ test('Escape and the back button close one thing at a time and stay on the tab',
   await page.goBack();
   await expect(page.getByTestId('ActionSDLogout')).toBeHidden();
   expect(await openRoutes(page)).toBe('Feed/Messages');
+});
+
+test('the field with the cursor stays in sight when the keyboard takes its place', async ({page}) => {
+  await page.setViewportSize({width: 390, height: 844});
+  await openPostedJobs(page);
+  await openQuotes(page, 'Menu and sign for Café Éloïse');
+  await page.getByTestId('ViewQuote0').click();
+  await front(page, 'ActionHeaderMore').click();
+  await page.getByText('Hire for a Previous Job').click();
+  const message = page.getByTestId('InputHFPMsg');
+  await message.click();
+  await page.setViewportSize({width: 390, height: 440});
+  await expect(message).toBeInViewport({ratio: 0.9});
 });
