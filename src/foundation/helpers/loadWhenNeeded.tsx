@@ -16,7 +16,7 @@ export function loadWhenNeeded<Props extends object>(
   Failed: ComponentType<NoInfer<Props> & Failure> = TryAgain,
 ): ComponentType<Props> & {prepare: () => void} {
   let known: ComponentType<Props> | undefined;
-  async function fetch() {
+  async function loadOnce() {
     // A component that other screens draw as well has no file of its own.
     known ??= await load().catch(() => fetchSharedCode().then(load));
     return known;
@@ -27,7 +27,7 @@ export function loadWhenNeeded<Props extends object>(
     const [hasFailed, setHasFailed] = useState(false);
     useEffect(() => {
       if (Loaded || hasFailed) return;
-      fetch().then(
+      loadOnce().then(
         (component) => setLoaded(() => component),
         () => setHasFailed(true),
       );
@@ -37,7 +37,7 @@ export function loadWhenNeeded<Props extends object>(
     return hasFailed && <Failed {...props} onTryAgain={() => setHasFailed(false)} />;
   }
   /** For a screen that is about to draw it: what comes late pushes the rest down. */
-  const prepare = () => void fetch().catch(() => {});
+  const prepare = () => void loadOnce().catch(() => {});
   return Object.assign(LoadedWhenNeeded, {prepare});
 }
 
