@@ -2,12 +2,12 @@ import {NavigationContainer} from '@react-navigation/native';
 import {useState, type ReactNode} from 'react';
 import {Pressable, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {SafeAreaProvider} from 'react-native-safe-area-context';
-import {Dialogs} from '../src/foundation/platform/dialogs';
-import {GestureRoot, KeyboardProvider} from '../src/foundation/platform/roots';
-import {BackHandlerProvider} from '../src/foundation/services/BackHandler';
-import {OverlayProvider} from '../src/foundation/services/OverlayProvider';
-import {SnackBarProvider} from '../src/foundation/services/SnackBar';
-import {RuvoColor, TextStyle} from '../src/foundation/theme/theme';
+import {Dialogs} from '@/foundation/platform/dialogs';
+import {GestureRoot, KeyboardProvider} from '@/foundation/platform/roots';
+import {BackHandlerProvider} from '@/foundation/overlays/BackHandler';
+import {OverlayProvider} from '@/foundation/overlays/OverlayProvider';
+import {SnackBarProvider} from '@/foundation/overlays/SnackBar';
+import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 
 export interface Entry {
   name: string;

@@ -1,7 +1,7 @@
 import {registerRootComponent} from 'expo';
-import {listenToBackButton} from '../src/foundation/platform/useBackKey';
-import {loadFonts} from '../src/foundation/platform/fonts';
-import {fetchSharedCodeLater} from '../src/foundation/platform/laterCode';
+import {listenToBackButton} from '@/foundation/platform/useBackKey';
+import {loadFonts} from '@/foundation/platform/fonts';
+import {fetchSharedCodeLater} from '@/foundation/platform/laterCode';
 import {App} from './App';
 import {signIn} from './signIn';
 

@@ -1,6 +1,6 @@
-import {TokenKeychain} from '../src/foundation/platform/secureSlots';
-import {settings} from '../src/foundation/platform/settings';
-import {isEmployer} from '../src/foundation/theme/constants';
+import {TokenKeychain} from '@/foundation/platform/secureSlots';
+import {settings} from '@/foundation/platform/settings';
+import {isEmployer} from '@/foundation/theme/constants';
 
 /** Places, categories and uploads are for signed-in users only. */
 export async function signIn() {

@@ -74,7 +74,9 @@ test('archived conversations and boards leave the inbox, and a new message bring
 
 test('questions and answers stand on the board for everybody, once for each moment', async () => {
   const ask = (token: string, message: string) => market.call('POST jobs/50001/qna', {token, body: {message}});
-  await Promise.all([ask(tomas, '<p>One?</p>'), ask(tomas, '<p>Two?</p>'), ask(helena, '<p>Yes.</p>')]);
+  // Sent together to land in the same millisecond; their order is up to the server.
+  await Promise.all([ask(tomas, '<p>One?</p>'), ask(tomas, '<p>Two?</p>')]);
+  await ask(helena, '<p>Yes.</p>');
   const {ProjectMessages} = await get(await market.tokenOf('aiko'), 'jobs/50001/qna/all/');
   expect(ProjectMessages.slice(-1)).toMatchObject([{SenderType: 'Employer', SenderId: 1001}]);
   const dates = ProjectMessages.map(({DatePosted}: Row) => DatePosted);

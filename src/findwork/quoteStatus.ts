@@ -1,7 +1,7 @@
-import {date} from '../foundation/helpers/dates';
-import type {IconName} from '../foundation/theme/RuvoIcon';
-import {RuvoColor} from '../foundation/theme/theme';
-import type {SentQuote} from './records';
+import {date} from '@/foundation/helpers/dates';
+import type {IconName} from '@/foundation/theme/RuvoIcon';
+import {RuvoColor} from '@/foundation/theme/theme';
+import type {SentQuote} from '@/api/records/quotes';
 
 interface StatusDescription {
   description?: string;

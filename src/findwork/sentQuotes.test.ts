@@ -1,5 +1,5 @@
-import {fakeServer, ok} from '../shell/http/fakeServer';
-import {QuotesService} from './QuotesService';
+import {fakeServer, ok} from '@/testing/fakeServer';
+import {QuotesService} from '@/api/QuotesService';
 import {getQuoteStatusDescription} from './quoteStatus';
 
 test.each([

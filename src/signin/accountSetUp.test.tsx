@@ -1,12 +1,12 @@
 import {fireEvent, screen} from '@testing-library/react-native';
-import {registerEvent} from '../foundation/platform/appEvents';
-import * as device from '../foundation/platform/device';
-import {navigationRef} from '../foundation/platform/navigation';
-import {fakeServer, lost, ok, refused} from '../shell/http/fakeServer';
-import {press, settle, showScreen, type} from '../shell/root/showScreen';
-import {setAccountSecurityDetails, setUserDetail} from '../shell/store/slices';
-import {store} from '../shell/store/store';
-import {workflowActions} from '../shell/store/workflows';
+import {registerEvent} from '@/foundation/platform/appEvents';
+import * as device from '@/foundation/platform/device';
+import {navigationRef} from '@/foundation/platform/navigation';
+import {fakeServer, lost, ok, refused} from '@/testing/fakeServer';
+import {press, settle, showScreen, type} from '@/testing/showScreen';
+import {setAccountSecurityDetails, setUserDetail} from '@/shell/store/slices';
+import {store} from '@/shell/store/store';
+import {workflowActions} from '@/shell/store/workflows';
 
 const pass = (seconds: number) => settle(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 

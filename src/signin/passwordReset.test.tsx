@@ -1,6 +1,6 @@
 import {screen} from '@testing-library/react-native';
-import {fakeServer, later, lost, ok, refused} from '../shell/http/fakeServer';
-import {press, settle, showScreen, type} from '../shell/root/showScreen';
+import {fakeServer, later, lost, ok, refused} from '@/testing/fakeServer';
+import {press, settle, showScreen, type} from '@/testing/showScreen';
 import {resetWays} from './getOTPMode/resetWays';
 
 const CHECK = 'POST accounts/forgotpassword/forgotsignincheckemail';

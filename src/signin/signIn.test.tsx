@@ -1,11 +1,11 @@
 import {screen} from '@testing-library/react-native';
-import {resetKeychain, setUpKeychain, TokenKeychain} from '../foundation/platform/secureSlots';
-import {getItem, removeItem, setItem} from '../foundation/platform/storage';
-import {fakeServer, later, lost, makeToken, ok, refused} from '../shell/http/fakeServer';
-import {press, settle, showScreen, type} from '../shell/root/showScreen';
-import {setAccountSecurityDetails, setUserDetail, setUserName} from '../shell/store/slices';
-import {store} from '../shell/store/store';
-import {workflowActions} from '../shell/store/workflows';
+import {resetKeychain, setUpKeychain, TokenKeychain} from '@/foundation/platform/secureSlots';
+import {getItem, removeItem, setItem} from '@/foundation/platform/storage';
+import {fakeServer, later, lost, makeToken, ok, refused} from '@/testing/fakeServer';
+import {press, settle, showScreen, type} from '@/testing/showScreen';
+import {setAccountSecurityDetails, setUserDetail, setUserName} from '@/shell/store/slices';
+import {store} from '@/shell/store/store';
+import {workflowActions} from '@/shell/store/workflows';
 
 jest.mock('expo-local-authentication', () => ({
   AuthenticationType: {1: 'FINGERPRINT'},

@@ -1,9 +1,9 @@
 import {screen} from '@testing-library/react-native';
-import {navigate} from '../foundation/platform/navigation';
-import {fakeServer, later, lost, ok, refused} from '../shell/http/fakeServer';
-import {press, settle, showScreen, type} from '../shell/root/showScreen';
-import {store} from '../shell/store/store';
-import {workflowActions} from '../shell/store/workflows';
+import {navigate} from '@/foundation/platform/navigation';
+import {fakeServer, later, lost, ok, refused} from '@/testing/fakeServer';
+import {press, settle, showScreen, type} from '@/testing/showScreen';
+import {store} from '@/shell/store/store';
+import {workflowActions} from '@/shell/store/workflows';
 import {findProblem} from './createPassword/useCreatePassword';
 
 const noMoreCodes = 'You have exceeded the maximum number of attempts. Please contact support for further assistance.';

@@ -1,7 +1,7 @@
 import {useState, type ComponentProps} from 'react';
 import {Text} from 'react-native';
-import {DollarInputView} from '../../../src/foundation/controls/DollarInputView';
-import {RuvoColor, TextStyle} from '../../../src/foundation/theme/theme';
+import {DollarInputView} from '@/foundation/controls/DollarInputView';
+import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import type {Entry} from '../../App';
 
 function Amount({value: first = '', ...props}: ComponentProps<typeof DollarInputView>) {

@@ -1,8 +1,8 @@
 import {View} from 'react-native';
-import {RuvoButton} from '../../../src/foundation/controls/RuvoButton';
-import {RuvoOutlineButton} from '../../../src/foundation/controls/RuvoOutlineButton';
-import {RuvoOutlineIconButton} from '../../../src/foundation/controls/RuvoOutlineIconButton';
-import {bottomButtonViewStyle, CommonStyles, RuvoColor} from '../../../src/foundation/theme/theme';
+import {RuvoButton} from '@/foundation/controls/RuvoButton';
+import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {RuvoOutlineIconButton} from '@/foundation/controls/RuvoOutlineIconButton';
+import {bottomButtonViewStyle, CommonStyles, RuvoColor} from '@/foundation/theme/theme';
 import type {Entry} from '../../App';
 
 const longTitle = 'Send this quote to the employer and notify the whole team';

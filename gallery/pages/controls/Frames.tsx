@@ -1,15 +1,15 @@
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
-import {APIErrorBanner} from '../../../src/foundation/controls/APIErrorBanner';
-import {RuvoButton} from '../../../src/foundation/controls/RuvoButton';
-import {RuvoCheckBox} from '../../../src/foundation/controls/RuvoCheckBox';
-import {RuvoLabelTextInput} from '../../../src/foundation/controls/RuvoLabelTextInput';
-import {RuvoLoadingButton} from '../../../src/foundation/controls/RuvoLoadingButton';
-import {RuvoOutlineButton} from '../../../src/foundation/controls/RuvoOutlineButton';
-import {SheetFrame} from '../../../src/foundation/controls/SheetFrame';
-import {useForm} from '../../../src/foundation/controls/useForm';
-import {useDraft, Wizard, type WizardSteps} from '../../../src/foundation/controls/Wizard';
-import {useBottomSheet} from '../../../src/foundation/services/OverlayProvider';
-import {TextStyle} from '../../../src/foundation/theme/theme';
+import {APIErrorBanner} from '@/foundation/controls/APIErrorBanner';
+import {RuvoButton} from '@/foundation/controls/RuvoButton';
+import {RuvoCheckBox} from '@/foundation/controls/RuvoCheckBox';
+import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
+import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {SheetFrame} from '@/foundation/controls/SheetFrame';
+import {useForm} from '@/foundation/controls/useForm';
+import {useDraft, Wizard, type WizardSteps} from '@/foundation/controls/Wizard';
+import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
+import {TextStyle} from '@/foundation/theme/theme';
 import type {Entry} from '../../App';
 
 const oneSecond = () => new Promise((done) => setTimeout(done, 1000));

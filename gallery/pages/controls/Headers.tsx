@@ -1,13 +1,13 @@
 import type {ReactNode} from 'react';
 import {Text, View} from 'react-native';
-import {AuthHeader} from '../../../src/foundation/controls/AuthHeader';
-import {BackButtonHeader} from '../../../src/foundation/controls/BackButtonHeader';
-import {HeaderShellContext} from '../../../src/foundation/controls/headerShell';
-import {RuvoSearchHeader} from '../../../src/foundation/controls/RuvoSearchHeader';
-import {RuvoTitleHeader} from '../../../src/foundation/controls/RuvoTitleHeader';
-import {Search} from '../../../src/foundation/controls/Search';
-import {SubTitleProgress} from '../../../src/foundation/controls/SubTitleProgress';
-import {TextStyle} from '../../../src/foundation/theme/theme';
+import {AuthHeader} from '@/foundation/controls/AuthHeader';
+import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
+import {HeaderShellContext} from '@/foundation/controls/headerShell';
+import {RuvoSearchHeader} from '@/foundation/controls/RuvoSearchHeader';
+import {RuvoTitleHeader} from '@/foundation/controls/RuvoTitleHeader';
+import {Search} from '@/foundation/controls/Search';
+import {SubTitleProgress} from '@/foundation/controls/SubTitleProgress';
+import {TextStyle} from '@/foundation/theme/theme';
 import type {Entry} from '../../App';
 
 const none = () => {};

@@ -1,9 +1,9 @@
 import {useRef, useState} from 'react';
 import type {TextInput} from 'react-native';
-import {APIErrorBanner} from '../../../src/foundation/controls/APIErrorBanner';
-import {RuvoLabelTextInput} from '../../../src/foundation/controls/RuvoLabelTextInput';
-import {RuvoTextInput, type RuvoTextInputProps} from '../../../src/foundation/controls/RuvoTextInput';
-import {useTooltip} from '../../../src/foundation/services/Tooltip';
+import {APIErrorBanner} from '@/foundation/controls/APIErrorBanner';
+import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
+import {RuvoTextInput, type RuvoTextInputProps} from '@/foundation/controls/RuvoTextInput';
+import {useTooltip} from '@/foundation/overlays/Tooltip';
 import type {Entry} from '../../App';
 
 function Field({value: first = '', ...props}: RuvoTextInputProps) {

@@ -1,11 +1,11 @@
 import {useRef, useState} from 'react';
 import {Text, View} from 'react-native';
-import {RuvoButton} from '../../../src/foundation/controls/RuvoButton';
-import {RuvoFlatList} from '../../../src/foundation/controls/RuvoFlatList';
-import {Skeleton} from '../../../src/foundation/controls/Skeleton';
-import {usePagedList} from '../../../src/foundation/helpers/usePagedList';
-import {fireEvent} from '../../../src/foundation/platform/appEvents';
-import {LoaderStyle, RuvoColor, TextStyle} from '../../../src/foundation/theme/theme';
+import {RuvoButton} from '@/foundation/controls/RuvoButton';
+import {RuvoFlatList} from '@/foundation/controls/RuvoFlatList';
+import {Skeleton} from '@/foundation/controls/Skeleton';
+import {usePagedList} from '@/api/hooks/usePagedList';
+import {fireEvent} from '@/foundation/platform/appEvents';
+import {LoaderStyle, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import type {Entry} from '../../App';
 
 interface Job {

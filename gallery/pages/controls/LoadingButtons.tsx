@@ -1,6 +1,6 @@
-import {RuvoLoadingButton} from '../../../src/foundation/controls/RuvoLoadingButton';
-import {RuvoOutlineLoadingButton} from '../../../src/foundation/controls/RuvoOutlineLoadingButton';
-import {RuvoColor} from '../../../src/foundation/theme/theme';
+import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {RuvoOutlineLoadingButton} from '@/foundation/controls/RuvoOutlineLoadingButton';
+import {RuvoColor} from '@/foundation/theme/theme';
 import type {Entry} from '../../App';
 
 export default [

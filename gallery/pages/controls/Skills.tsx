@@ -1,10 +1,10 @@
-import {RuvoButton} from '../../../src/foundation/controls/RuvoButton';
-import {ServiceSkills} from '../../../src/foundation/controls/ServiceSkills';
-import {Skeleton} from '../../../src/foundation/controls/Skeleton';
-import {SkillsModal} from '../../../src/foundation/controls/SkillsModal';
-import {SplitBoldText} from '../../../src/foundation/controls/SplitBoldText';
-import {useModal} from '../../../src/foundation/services/OverlayProvider';
-import {CardStyles, TextStyle} from '../../../src/foundation/theme/theme';
+import {RuvoButton} from '@/foundation/controls/RuvoButton';
+import {ServiceSkills} from '@/foundation/controls/ServiceSkills';
+import {Skeleton} from '@/foundation/controls/Skeleton';
+import {SkillsModal} from '@/foundation/controls/SkillsModal';
+import {SplitBoldText} from '@/foundation/controls/SplitBoldText';
+import {useModal} from '@/foundation/overlays/OverlayProvider';
+import {CardStyles, TextStyle} from '@/foundation/theme/theme';
 import type {Entry} from '../../App';
 
 const skills = ['Logo design', 'Illustration', 'R&amp;D', 'Packaging', 'Typography', 'Brand strategy', 'Lettering'];

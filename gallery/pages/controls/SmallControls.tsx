@@ -1,15 +1,15 @@
 import {useState} from 'react';
 import {Text, View} from 'react-native';
-import {BadgeView} from '../../../src/foundation/controls/BadgeView';
-import {CirclePagerIndicator} from '../../../src/foundation/controls/CirclePagerIndicator';
-import {CustomLinearGradient} from '../../../src/foundation/controls/CustomLinearGradient';
-import {IconBadge} from '../../../src/foundation/controls/IconBadge';
-import {RuvoCheckBox} from '../../../src/foundation/controls/RuvoCheckBox';
-import {RuvoDot} from '../../../src/foundation/controls/RuvoDot';
-import {RuvoRadioButton} from '../../../src/foundation/controls/RuvoRadioButton';
-import {RuvoSwitch} from '../../../src/foundation/controls/RuvoSwitch';
-import {SubTitleProgress} from '../../../src/foundation/controls/SubTitleProgress';
-import {CommonStyles, RuvoColor, TextStyle} from '../../../src/foundation/theme/theme';
+import {BadgeView} from '@/foundation/controls/BadgeView';
+import {CirclePagerIndicator} from '@/foundation/controls/CirclePagerIndicator';
+import {CustomLinearGradient} from '@/foundation/controls/CustomLinearGradient';
+import {IconBadge} from '@/foundation/controls/IconBadge';
+import {RuvoCheckBox} from '@/foundation/controls/RuvoCheckBox';
+import {RuvoDot} from '@/foundation/controls/RuvoDot';
+import {RuvoRadioButton} from '@/foundation/controls/RuvoRadioButton';
+import {RuvoSwitch} from '@/foundation/controls/RuvoSwitch';
+import {SubTitleProgress} from '@/foundation/controls/SubTitleProgress';
+import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import type {Entry} from '../../App';
 
 const longTitle = 'I have read the terms of service, and I agree that this address is where my tax papers go';

@@ -1,10 +1,10 @@
 import {useState} from 'react';
 import {Animated, Text, View} from 'react-native';
-import {CollapsibleTabView} from '../../../src/foundation/controls/CollapsibleTabView';
-import {useCollapsibleScene} from '../../../src/foundation/controls/collapsibleScenes';
-import {RuvoButton} from '../../../src/foundation/controls/RuvoButton';
-import {RuvoTabView} from '../../../src/foundation/controls/RuvoTabView';
-import {RuvoColor, TextStyle} from '../../../src/foundation/theme/theme';
+import {CollapsibleTabView} from '@/foundation/controls/CollapsibleTabView';
+import {useCollapsibleScene} from '@/foundation/controls/collapsibleScenes';
+import {RuvoButton} from '@/foundation/controls/RuvoButton';
+import {RuvoTabView} from '@/foundation/controls/RuvoTabView';
+import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import type {Entry} from '../../App';
 
 function Strip({titles, scrollEnabled}: {titles: string[]; scrollEnabled?: boolean}) {

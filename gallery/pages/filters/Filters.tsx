@@ -1,12 +1,12 @@
 import {useState} from 'react';
 import {View} from 'react-native';
-import {RuvoOutlineButton} from '../../../src/foundation/controls/RuvoOutlineButton';
-import {CustomCalendar} from '../../../src/foundation/filters/CustomCalendar';
-import {FilterModal} from '../../../src/foundation/filters/FilterModal';
-import type {FilterOption} from '../../../src/foundation/filters/filterOptions';
-import {SortFloatingButton} from '../../../src/foundation/filters/SortFloatingButton';
-import {useBottomSheet} from '../../../src/foundation/services/OverlayProvider';
-import {JobsSortOptions} from '../../../src/foundation/tables/codes';
+import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {CustomCalendar} from '@/widgets/filters/CustomCalendar';
+import {FilterModal} from '@/widgets/filters/FilterModal';
+import type {FilterOption} from '@/widgets/filters/filterOptions';
+import {SortFloatingButton} from '@/widgets/filters/SortFloatingButton';
+import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
+import {JobsSortOptions} from '@/foundation/tables/codes';
 import type {Entry} from '../../App';
 
 const makeOptions = (): FilterOption[] => [

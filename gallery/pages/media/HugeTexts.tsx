@@ -1,5 +1,5 @@
 import {ScrollView} from 'react-native';
-import {RenderHtmlComponent} from '../../../src/foundation/media/RenderHtmlComponent';
+import {RenderHtmlComponent} from '@/foundation/media/RenderHtmlComponent';
 import type {Entry} from '../../App';
 
 const Html = ({html}: {html: string}) => (

@@ -1,14 +1,14 @@
 import {useRef, useState} from 'react';
 import {StyleSheet, Text, useWindowDimensions, View} from 'react-native';
-import {RuvoOutlineButton} from '../../../src/foundation/controls/RuvoOutlineButton';
-import {AddLinkComponent} from '../../../src/foundation/media/AddLinkComponent';
-import {RenderHtmlComponent, type HtmlProps} from '../../../src/foundation/media/RenderHtmlComponent';
-import {RuvoRichEditor, type RichEditorHandle} from '../../../src/foundation/media/RuvoRichEditor';
-import {RuvoRichToolbar} from '../../../src/foundation/media/RuvoRichToolbar';
-import {settings} from '../../../src/foundation/platform/settings';
-import {useBottomSheet} from '../../../src/foundation/services/OverlayProvider';
-import {DefaultImages} from '../../../src/foundation/theme/constants';
-import {RuvoColor, TextStyle} from '../../../src/foundation/theme/theme';
+import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {AddLinkComponent} from '@/foundation/media/AddLinkComponent';
+import {RenderHtmlComponent, type HtmlProps} from '@/foundation/media/RenderHtmlComponent';
+import {RuvoRichEditor, type RichEditorHandle} from '@/foundation/media/RuvoRichEditor';
+import {RuvoRichToolbar} from '@/foundation/media/RuvoRichToolbar';
+import {settings} from '@/foundation/platform/settings';
+import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
+import {DefaultImages} from '@/foundation/theme/constants';
+import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import type {Entry} from '../../App';
 
 type EditorProps = Partial<Parameters<typeof RuvoRichEditor>[0]>;

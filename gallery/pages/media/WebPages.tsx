@@ -1,8 +1,8 @@
-import {Loader} from '../../../src/foundation/controls/Loader';
-import {CustomWebView} from '../../../src/foundation/media/CustomWebView';
-import {WebViewScreen} from '../../../src/foundation/media/WebViewScreen';
-import {settings} from '../../../src/foundation/platform/settings';
-import {RuvoColor} from '../../../src/foundation/theme/theme';
+import {Loader} from '@/foundation/controls/Loader';
+import {CustomWebView} from '@/foundation/media/CustomWebView';
+import {WebViewScreen} from '@/foundation/media/WebViewScreen';
+import {settings} from '@/foundation/platform/settings';
+import {RuvoColor} from '@/foundation/theme/theme';
 import type {Entry} from '../../App';
 
 const params = {

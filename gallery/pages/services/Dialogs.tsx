@@ -1,16 +1,16 @@
 import {useState} from 'react';
 import {Text} from 'react-native';
-import {RuvoOutlineButton} from '../../../src/foundation/controls/RuvoOutlineButton';
-import {useActionSheet} from '../../../src/foundation/services/ActionSheet';
+import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {useActionSheet} from '@/foundation/overlays/ActionSheet';
 import {
   showConfirmationAlert,
   showConfirmationModal,
   showConfirmationPopup,
   SuccessFailureAlert,
   withProgress,
-} from '../../../src/foundation/services/dialogs';
-import type {ActionSheetOptions} from '../../../src/foundation/services/layers';
-import {useBottomSheet, useModal} from '../../../src/foundation/services/OverlayProvider';
+} from '@/foundation/overlays/dialogs';
+import type {ActionSheetOptions} from '@/foundation/overlays/layers';
+import {useBottomSheet, useModal} from '@/foundation/overlays/OverlayProvider';
 import type {Entry} from '../../App';
 
 function ChooseAction(options: ActionSheetOptions) {

@@ -1,12 +1,12 @@
 import {useState} from 'react';
 import {Text, View} from 'react-native';
-import {RuvoOutlineButton} from '../../../src/foundation/controls/RuvoOutlineButton';
-import {OverlayProvider, useBottomSheet, useModal} from '../../../src/foundation/services/OverlayProvider';
-import {modalContainerStyle} from '../../../src/foundation/services/ModalLayer';
-import type {ModalOptions, SheetOptions} from '../../../src/foundation/services/layers';
-import {useSnackBar, type SnackBarOptions} from '../../../src/foundation/services/SnackBar';
-import {useTooltip} from '../../../src/foundation/services/Tooltip';
-import {TextStyle} from '../../../src/foundation/theme/theme';
+import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {OverlayProvider, useBottomSheet, useModal} from '@/foundation/overlays/OverlayProvider';
+import {modalContainerStyle} from '@/foundation/overlays/ModalLayer';
+import type {ModalOptions, SheetOptions} from '@/foundation/overlays/layers';
+import {useSnackBar, type SnackBarOptions} from '@/foundation/overlays/SnackBar';
+import {useTooltip} from '@/foundation/overlays/Tooltip';
+import {TextStyle} from '@/foundation/theme/theme';
 import type {Entry} from '../../App';
 
 function OpenSheet({title = 'Open', ...options}: Partial<SheetOptions> & {title?: string}) {

@@ -1,8 +1,8 @@
 import {Text, View} from 'react-native';
-import codes from '../../../src/foundation/theme/icon-codes.json';
-import {RuvoIcon, type IconName} from '../../../src/foundation/theme/RuvoIcon';
-import {RuvoImage} from '../../../src/foundation/theme/RuvoImage';
-import {RuvoColor, TextStyle} from '../../../src/foundation/theme/theme';
+import codes from '@/foundation/theme/icon-codes.json';
+import {RuvoIcon, type IconName} from '@/foundation/theme/RuvoIcon';
+import {RuvoImage} from '@/foundation/theme/RuvoImage';
+import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import type {Entry} from '../../App';
 
 const icons = (Object.keys(codes) as IconName[]).sort().map((name) => (

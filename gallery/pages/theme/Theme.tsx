@@ -1,5 +1,5 @@
 import {Text, View} from 'react-native';
-import {RuvoColor, TextStyle} from '../../../src/foundation/theme/theme';
+import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import type {Entry} from '../../App';
 
 const colours = Object.entries(RuvoColor).map(([name, backgroundColor]) => (

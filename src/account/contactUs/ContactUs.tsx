@@ -1,12 +1,12 @@
 import {useEffect, useRef} from 'react';
 import {Text, type ScrollView, type TextInput} from 'react-native';
-import {BackButtonHeader} from '../../foundation/controls/BackButtonHeader';
-import {FormFrame} from '../../foundation/controls/FormFrame';
-import {RuvoLabelTextInput} from '../../foundation/controls/RuvoLabelTextInput';
-import {RuvoLoadingButton} from '../../foundation/controls/RuvoLoadingButton';
-import {goBack} from '../../foundation/platform/navigation';
-import {TestIDType} from '../../foundation/theme/constants';
-import {TextStyle} from '../../foundation/theme/theme';
+import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
+import {FormFrame} from '@/foundation/controls/FormFrame';
+import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
+import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {goBack} from '@/foundation/platform/navigation';
+import {TestIDType} from '@/foundation/theme/constants';
+import {TextStyle} from '@/foundation/theme/theme';
 import {useContactUs} from './useContactUs';
 
 /** A message to the support team, also from people who can't sign in. */

@@ -1,10 +1,10 @@
 import {fireEvent, screen} from '@testing-library/react-native';
-import {navigate} from '../../foundation/platform/navigation';
-import {fakeServer, later, ok, refused} from '../../shell/http/fakeServer';
-import {press, settle, showScreen, type} from '../../shell/root/showScreen';
-import {setUserDetail} from '../../shell/store/slices';
-import {store} from '../../shell/store/store';
-import {workflowActions} from '../../shell/store/workflows';
+import {navigate} from '@/foundation/platform/navigation';
+import {fakeServer, later, ok, refused} from '@/testing/fakeServer';
+import {press, settle, showScreen, type} from '@/testing/showScreen';
+import {setUserDetail} from '@/shell/store/slices';
+import {store} from '@/shell/store/store';
+import {workflowActions} from '@/shell/store/workflows';
 
 const known = {Name: 'Helena Brandt', Email: 'helena@mail.test', Phone: '202 555 0143'};
 /** As short as a message may be. */

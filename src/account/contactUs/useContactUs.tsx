@@ -1,16 +1,16 @@
 import {useNavigation} from '@react-navigation/native';
 import {useEffect} from 'react';
 import {useSelector} from 'react-redux';
-import {useForm} from '../../foundation/controls/useForm';
-import {ValidationRules} from '../../foundation/helpers/validation';
-import {goBack} from '../../foundation/platform/navigation';
-import {TokenKeychain} from '../../foundation/platform/secureSlots';
-import {SuccessFailureAlert} from '../../foundation/services/dialogs';
-import {useBottomSheet} from '../../foundation/services/OverlayProvider';
-import {useSnackBar} from '../../foundation/services/SnackBar';
-import {errorText, hasFailed} from '../../shell/http/clients';
-import {AuthService} from '../../shell/services/AuthService';
-import {selectUserDetail} from '../../shell/store/slices';
+import {useForm} from '@/foundation/controls/useForm';
+import {ValidationRules} from '@/foundation/helpers/validation';
+import {goBack} from '@/foundation/platform/navigation';
+import {TokenKeychain} from '@/foundation/platform/secureSlots';
+import {SuccessFailureAlert} from '@/foundation/overlays/dialogs';
+import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
+import {useSnackBar} from '@/foundation/overlays/SnackBar';
+import {errorText, hasFailed} from '@/api/http/clients';
+import {AuthService} from '@/api/AuthService';
+import {selectUserDetail} from '@/shell/store/slices';
 
 interface Message {
   Name: string;

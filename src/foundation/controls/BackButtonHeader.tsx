@@ -3,7 +3,7 @@ import {Pressable, StyleSheet, TextInput, View, type StyleProp, type ViewStyle} 
 import {useAppEvent} from '../platform/appEvents';
 import {goBack} from '../platform/navigation';
 import {useBackKey} from '../platform/useBackKey';
-import {useBackHandler} from '../services/BackHandler';
+import {useBackHandler} from '../overlays/BackHandler';
 import {TestIDType} from '../theme/constants';
 import {RuvoIcon} from '../theme/RuvoIcon';
 import {CommonStyles, RuvoColor} from '../theme/theme';

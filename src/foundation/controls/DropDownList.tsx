@@ -13,7 +13,7 @@ import {
   type TextStyle as TextLook,
 } from 'react-native';
 import {useKeyboardHeight} from '../platform/useKeyboardHeight';
-import {Mask} from '../services/Mask';
+import {Mask} from '../overlays/Mask';
 import {RuvoColor, TextStyle} from '../theme/theme';
 import {matching, type Fields} from './dropDownItems';
 import {fieldStyles} from './fieldLook';

@@ -1,7 +1,7 @@
 import type {ReactNode, Ref} from 'react';
 import {KeyboardAvoidingView, ScrollView, StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {useAndroidKeyboardAdjustResize} from '../services/keyboard';
+import {useAndroidKeyboardAdjustResize} from '../overlays/keyboard';
 import {isIOS} from '../theme/constants';
 import {bottomButtonViewStyle, CommonStyles, RuvoColor} from '../theme/theme';
 

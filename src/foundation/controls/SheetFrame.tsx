@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
-import {BottomSheetKeyboardAvoidingWrapper} from '../services/keyboard';
+import {BottomSheetKeyboardAvoidingWrapper} from '../overlays/keyboard';
 import {bottomButtonViewStyle, CommonStyles, TextStyle} from '../theme/theme';
 
 interface Props {

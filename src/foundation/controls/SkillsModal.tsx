@@ -1,5 +1,5 @@
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
-import {modalContainerStyle} from '../services/ModalLayer';
+import {modalContainerStyle} from '../overlays/ModalLayer';
 import {TestIDType} from '../theme/constants';
 import {TextStyle} from '../theme/theme';
 import {ServiceSkills} from './ServiceSkills';

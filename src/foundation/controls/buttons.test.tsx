@@ -1,5 +1,5 @@
 import {fireEvent, render, renderHook, screen} from '@testing-library/react-native';
-import {useBackHandler} from '../services/BackHandler';
+import {useBackHandler} from '../overlays/BackHandler';
 import {RuvoButton} from './RuvoButton';
 import {RuvoLoadingButton} from './RuvoLoadingButton';
 import {RuvoOutlineLoadingButton} from './RuvoOutlineLoadingButton';

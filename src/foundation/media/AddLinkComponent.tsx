@@ -5,8 +5,8 @@ import {RuvoTextInput} from '../controls/RuvoTextInput';
 import {SheetFrame} from '../controls/SheetFrame';
 import {getLinkAddress} from '../helpers/links';
 import {getFilmAddress} from '../helpers/videoLinks';
-import {useBottomSheet} from '../services/OverlayProvider';
-import {useSnackBar} from '../services/SnackBar';
+import {useBottomSheet} from '../overlays/OverlayProvider';
+import {useSnackBar} from '../overlays/SnackBar';
 import {TestIDType} from '../theme/constants';
 
 type Props =

@@ -1,5 +1,5 @@
 import {Pressable, StyleSheet, Text, View} from 'react-native';
-import type {BottomSheet} from '../services/host';
+import type {BottomSheet} from '../overlays/host';
 import {TestIDType} from '../theme/constants';
 import {CommonStyles, RuvoColor, TextStyle} from '../theme/theme';
 

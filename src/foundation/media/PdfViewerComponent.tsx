@@ -4,7 +4,7 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {Loader} from '../controls/Loader';
 import {errorFacts, Sentry} from '../platform/crashReports';
 import {PdfView} from '../platform/PdfView';
-import {useSnackBar} from '../services/SnackBar';
+import {useSnackBar} from '../overlays/SnackBar';
 import {LoaderStyle, RuvoColor} from '../theme/theme';
 
 /** The pages of a downloaded PDF. Fills its parent. */

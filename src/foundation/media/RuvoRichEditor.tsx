@@ -2,7 +2,7 @@ import {useEffect, useImperativeHandle, useRef, useState, type RefObject} from '
 import {View} from 'react-native';
 import type {Commands, Format, RichEditorRef} from '../platform/RichEditor';
 import {loadWhenNeeded} from '../helpers/loadWhenNeeded';
-import {useSnackBar} from '../services/SnackBar';
+import {useSnackBar} from '../overlays/SnackBar';
 import {RuvoColor, TextStyle} from '../theme/theme';
 
 // Tiptap is large; the frame stands while it loads.

@@ -1,7 +1,7 @@
 import {useSyncExternalStore, type ReactNode, type RefObject} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
 import type {Format} from '../platform/RichEditor';
-import {useBottomSheet} from '../services/OverlayProvider';
+import {useBottomSheet} from '../overlays/OverlayProvider';
 import {TestIDType} from '../theme/constants';
 import {RuvoIcon, type IconName} from '../theme/RuvoIcon';
 import {RuvoColor, TextStyle} from '../theme/theme';

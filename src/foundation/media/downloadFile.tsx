@@ -3,7 +3,7 @@ import {getExtension, safeFileName} from '../helpers/links';
 import {errorFacts, Sentry} from '../platform/crashReports';
 import {openFile, saveFile} from '../platform/downloads';
 import {navigate} from '../platform/navigation';
-import type {BottomSheet} from '../services/host';
+import type {BottomSheet} from '../overlays/host';
 import {PdfViewerComponent} from './PdfViewerComponent';
 
 interface Options {

@@ -1,7 +1,7 @@
 import {fireEvent, render, screen} from '@testing-library/react-native';
 import {useEffect, useRef} from 'react';
 import {Linking, Text} from 'react-native';
-import {SnackBarProvider} from '../services/SnackBar';
+import {SnackBarProvider} from '../overlays/SnackBar';
 import {RenderHtmlComponent} from './RenderHtmlComponent';
 import {RuvoRichEditor, type RichEditorHandle} from './RuvoRichEditor';
 

@@ -1,4 +1,4 @@
-import type {Applicant} from '../../findwork/records';
+import type {Applicant} from '@/api/records/quotes';
 import {sortApplicants, type ApplicantInfo} from './applicants';
 
 beforeEach(() => jest.useFakeTimers({now: Date.UTC(2026, 5, 1)}));

@@ -1,8 +1,8 @@
-import type {Applicant} from '../../findwork/records';
-import {date} from '../../foundation/helpers/dates';
-import {currency} from '../../foundation/helpers/money';
-import type {IconName} from '../../foundation/theme/RuvoIcon';
-import {RuvoColor} from '../../foundation/theme/theme';
+import type {Applicant} from '@/api/records/quotes';
+import {date} from '@/foundation/helpers/dates';
+import {currency} from '@/foundation/helpers/money';
+import type {IconName} from '@/foundation/theme/RuvoIcon';
+import {RuvoColor} from '@/foundation/theme/theme';
 
 /** What stands for the freelancer's money: earnings, else how far the check of the identity has come. */
 interface Proof {

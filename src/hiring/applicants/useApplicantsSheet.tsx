@@ -1,9 +1,9 @@
 import {useRef} from 'react';
-import {QuotesService} from '../../findwork/QuotesService';
-import {useCancelOnClose} from '../../foundation/helpers/requests';
-import {withProgress} from '../../foundation/services/dialogs';
-import {useBottomSheet, useModal} from '../../foundation/services/OverlayProvider';
-import {hasFailed} from '../../shell/http/clients';
+import {QuotesService} from '@/api/QuotesService';
+import {useCancelOnClose} from '@/api/hooks/requests';
+import {withProgress} from '@/foundation/overlays/dialogs';
+import {useBottomSheet, useModal} from '@/foundation/overlays/OverlayProvider';
+import {hasFailed} from '@/api/http/clients';
 import {sortApplicants, type ApplicantLists} from './applicants';
 import {QuoteApplicantsPopup} from './QuoteApplicantsPopup';
 

@@ -1,9 +1,9 @@
 import {ScrollView, StyleSheet} from 'react-native';
-import {LocationFilterButton} from '../../foundation/filters/LocationFilterButton';
-import {MoreFiltersButton} from '../../foundation/filters/MoreFiltersButton';
-import type {SearchLocation} from '../../foundation/filters/searchFilters';
-import {StatsFilterButton} from '../../foundation/filters/StatsFilterButton';
-import {RuvoColor} from '../../foundation/theme/theme';
+import {LocationFilterButton} from '@/widgets/filters/LocationFilterButton';
+import {MoreFiltersButton} from '@/widgets/filters/MoreFiltersButton';
+import type {SearchLocation} from '@/widgets/filters/searchFilters';
+import {StatsFilterButton} from '@/widgets/filters/StatsFilterButton';
+import {RuvoColor} from '@/foundation/theme/theme';
 import {
   HiringStatusFilterButton,
   PaymentTermsFilterButton,

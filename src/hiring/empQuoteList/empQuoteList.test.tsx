@@ -1,9 +1,9 @@
 import {fireEvent, screen} from '@testing-library/react-native';
-import {fireEvent as tell, registerEvent, removeEvent} from '../../foundation/platform/appEvents';
-import {navigate, navigationRef} from '../../foundation/platform/navigation';
-import {fakeServer, ok} from '../../shell/http/fakeServer';
-import {settle, showScreen} from '../../shell/root/showScreen';
-import type {ReceivedQuote} from '../../shell/services/records/jobs';
+import {fireEvent as tell, registerEvent, removeEvent} from '@/foundation/platform/appEvents';
+import {navigate, navigationRef} from '@/foundation/platform/navigation';
+import {fakeServer, ok} from '@/testing/fakeServer';
+import {settle, showScreen} from '@/testing/showScreen';
+import type {ReceivedQuote} from '@/api/records/jobs';
 
 const quote = (QuoteId: number, ScreenName: string, more: Partial<ReceivedQuote> = {}) => ({
   QuoteId,

@@ -1,8 +1,8 @@
-import {FilterButton} from '../../foundation/filters/FilterButton';
-import type {SingleOption} from '../../foundation/filters/filterOptions';
-import {tickList} from '../../foundation/filters/tickList';
-import {useFilterSheet} from '../../foundation/filters/useFilterSheet';
-import {TestIDType} from '../../foundation/theme/constants';
+import {FilterButton} from '@/widgets/filters/FilterButton';
+import type {SingleOption} from '@/widgets/filters/filterOptions';
+import {tickList} from '@/widgets/filters/tickList';
+import {useFilterSheet} from '@/widgets/filters/useFilterSheet';
+import {TestIDType} from '@/foundation/theme/constants';
 import type {QuoteListQuery} from './quoteQuery';
 
 export interface QuoteChipProps {

@@ -1,4 +1,4 @@
-import type {SearchFilters} from '../../foundation/filters/searchFilters';
+import type {SearchFilters} from '@/widgets/filters/searchFilters';
 
 /** What the employer looks for among the quotes of a job. The values are codes that the server knows. */
 export interface QuoteListQuery extends Pick<SearchFilters, 'locationFilters' | 'statsFilters' | 'moreFilters'> {

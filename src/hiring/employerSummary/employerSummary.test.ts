@@ -1,4 +1,4 @@
-import type {EmployerDetails} from '../../shell/services/records/account';
+import type {EmployerDetails} from '@/api/records/account';
 import {decorateEmployerSummary, type EmployerSummary} from './employerSummary';
 
 const counts = {JobsPaid: 0, JobsPosted: 0, InvoicesPaid: 0, TotalInvoices: 4};

@@ -1,6 +1,6 @@
-import {date} from '../../foundation/helpers/dates';
-import {currency} from '../../foundation/helpers/money';
-import type {EmployerDetails, EmployerFeedback} from '../../shell/services/records/account';
+import {date} from '@/foundation/helpers/dates';
+import {currency} from '@/foundation/helpers/money';
+import type {EmployerDetails, EmployerFeedback} from '@/api/records/account';
 
 export type ShownFeedback = EmployerFeedback & {FeedbackDateText: string};
 

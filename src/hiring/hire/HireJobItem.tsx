@@ -1,10 +1,10 @@
 import {memo} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
-import {RuvoDot} from '../../foundation/controls/RuvoDot';
-import {haveSameFields} from '../../foundation/helpers/sameFields';
-import {TestIDType} from '../../foundation/theme/constants';
-import {RuvoIcon} from '../../foundation/theme/RuvoIcon';
-import {CardStyles, RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {RuvoDot} from '@/foundation/controls/RuvoDot';
+import {haveSameFields} from '@/foundation/helpers/sameFields';
+import {TestIDType} from '@/foundation/theme/constants';
+import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
+import {CardStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import type {JobInfo} from '../shared/jobInfo';
 
 interface Props {

@@ -1,5 +1,5 @@
-import {Skeleton} from '../../foundation/controls/Skeleton';
-import {CardStyles} from '../../foundation/theme/theme';
+import {Skeleton} from '@/foundation/controls/Skeleton';
+import {CardStyles} from '@/foundation/theme/theme';
 
 const line = {flexDirection: 'row', gap: 8} as const;
 

@@ -1,10 +1,10 @@
 import {ScrollView, StyleSheet} from 'react-native';
-import {RuvoButton} from '../../foundation/controls/RuvoButton';
-import {RuvoOutlineButton} from '../../foundation/controls/RuvoOutlineButton';
-import {SheetFrame} from '../../foundation/controls/SheetFrame';
-import {SplitBoldText} from '../../foundation/controls/SplitBoldText';
-import {TestIDType} from '../../foundation/theme/constants';
-import {TextStyle} from '../../foundation/theme/theme';
+import {RuvoButton} from '@/foundation/controls/RuvoButton';
+import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {SheetFrame} from '@/foundation/controls/SheetFrame';
+import {SplitBoldText} from '@/foundation/controls/SplitBoldText';
+import {TestIDType} from '@/foundation/theme/constants';
+import {TextStyle} from '@/foundation/theme/theme';
 import {rejectionText} from './rejectionReasons';
 
 interface Props {

@@ -1,12 +1,12 @@
 import {screen} from '@testing-library/react-native';
-import {fireEvent as tell} from '../../foundation/platform/appEvents';
-import {navigationRef} from '../../foundation/platform/navigation';
-import {fakeServer, ok, page, refused} from '../../shell/http/fakeServer';
-import {press, settle, showScreen} from '../../shell/root/showScreen';
+import {fireEvent as tell} from '@/foundation/platform/appEvents';
+import {navigationRef} from '@/foundation/platform/navigation';
+import {fakeServer, ok, page, refused} from '@/testing/fakeServer';
+import {press, settle, showScreen} from '@/testing/showScreen';
 import type {JobInfo} from '../shared/jobInfo';
 
-jest.mock('../../foundation/platform/settings', () => ({
-  settings: {...jest.requireActual('../../foundation/platform/settings').settings, USER_TYPE: '1'},
+jest.mock('@/foundation/platform/settings', () => ({
+  settings: {...jest.requireActual('@/foundation/platform/settings').settings, USER_TYPE: '1'},
 }));
 
 const route = (tab: number) => `GET employer/GetJobsForHire/?sortType=0&pageNumber=1&jobType=${tab}`;

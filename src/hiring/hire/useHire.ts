@@ -1,10 +1,10 @@
 import {useEffect, useState} from 'react';
-import {isSameId} from '../../foundation/helpers/ids';
-import {usePagedList} from '../../foundation/helpers/usePagedList';
-import {fireEvent, useAppEvent} from '../../foundation/platform/appEvents';
-import {navigate} from '../../foundation/platform/navigation';
-import {getCancelToken, hasFailed} from '../../shell/http/clients';
-import {JobsService} from '../../shell/services/JobsService';
+import {isSameId} from '@/foundation/helpers/ids';
+import {usePagedList} from '@/api/hooks/usePagedList';
+import {fireEvent, useAppEvent} from '@/foundation/platform/appEvents';
+import {navigate} from '@/foundation/platform/navigation';
+import {getCancelToken, hasFailed} from '@/api/http/clients';
+import {JobsService} from '@/api/JobsService';
 import {processJobItem, type JobInfo} from '../shared/jobInfo';
 
 /** The two lists, by the number that the server gives them. */

@@ -1,10 +1,10 @@
 import {ScrollView, StyleSheet} from 'react-native';
-import {RuvoLoadingButton} from '../../foundation/controls/RuvoLoadingButton';
-import {RuvoOutlineButton} from '../../foundation/controls/RuvoOutlineButton';
-import {RuvoRadioButton} from '../../foundation/controls/RuvoRadioButton';
-import {SheetFrame} from '../../foundation/controls/SheetFrame';
-import {TestIDType} from '../../foundation/theme/constants';
-import {JobsService} from '../../shell/services/JobsService';
+import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {RuvoRadioButton} from '@/foundation/controls/RuvoRadioButton';
+import {SheetFrame} from '@/foundation/controls/SheetFrame';
+import {TestIDType} from '@/foundation/theme/constants';
+import {JobsService} from '@/api/JobsService';
 import type {QuoteInfo} from '../shared/quoteInfo';
 import {leaveQuote} from './leaveQuote';
 import {useHireForm} from './useHireForm';

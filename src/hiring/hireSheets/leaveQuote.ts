@@ -1,5 +1,5 @@
-import {fireEvent} from '../../foundation/platform/appEvents';
-import {goBack, navigationRef, type Routes} from '../../foundation/platform/navigation';
+import {fireEvent} from '@/foundation/platform/appEvents';
+import {goBack, navigationRef, type Routes} from '@/foundation/platform/navigation';
 import type {QuoteInfo} from '../shared/quoteInfo';
 
 /** The quote has changed: back to the list, unless the user has gone elsewhere while the request was under way. */

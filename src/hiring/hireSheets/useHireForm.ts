@@ -1,8 +1,8 @@
-import {useForm, type Checks} from '../../foundation/controls/useForm';
-import {useCancelOnClose} from '../../foundation/helpers/requests';
-import {useBottomSheet} from '../../foundation/services/OverlayProvider';
-import {useSnackBar} from '../../foundation/services/SnackBar';
-import {errorText, hasFailed, wasCanceled, type Answer} from '../../shell/http/clients';
+import {useForm, type Checks} from '@/foundation/controls/useForm';
+import {useCancelOnClose} from '@/api/hooks/requests';
+import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
+import {useSnackBar} from '@/foundation/overlays/SnackBar';
+import {errorText, hasFailed, wasCanceled, type Answer} from '@/api/http/clients';
 
 interface HireForm<Values, Data> {
   values: Values;

@@ -1,11 +1,11 @@
 import {useState} from 'react';
 import {ScrollView, StyleSheet, Text, useWindowDimensions, View} from 'react-native';
-import {CustomLinearGradient} from '../../foundation/controls/CustomLinearGradient';
-import {RenderHtmlComponent} from '../../foundation/media/RenderHtmlComponent';
-import {modalContainerStyle} from '../../foundation/services/ModalLayer';
-import {useModal} from '../../foundation/services/OverlayProvider';
-import {TestIDType} from '../../foundation/theme/constants';
-import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {CustomLinearGradient} from '@/foundation/controls/CustomLinearGradient';
+import {RenderHtmlComponent} from '@/foundation/media/RenderHtmlComponent';
+import {modalContainerStyle} from '@/foundation/overlays/ModalLayer';
+import {useModal} from '@/foundation/overlays/OverlayProvider';
+import {TestIDType} from '@/foundation/theme/constants';
+import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 
 const SHORT = 100;
 

@@ -1,6 +1,6 @@
 import type {PropsWithChildren} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
-import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 
 /** A part of the page with its heading. */
 export const Chapter = ({title, children}: PropsWithChildren<{title: string}>) => (

@@ -1,10 +1,10 @@
 import {StyleSheet, Text, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {RuvoLoadingButton} from '../../foundation/controls/RuvoLoadingButton';
-import {RuvoOutlineButton} from '../../foundation/controls/RuvoOutlineButton';
-import {navigate} from '../../foundation/platform/navigation';
-import {isFreelancer, TestIDType} from '../../foundation/theme/constants';
-import {bottomButtonViewStyle, CommonStyles, RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {navigate} from '@/foundation/platform/navigation';
+import {isFreelancer, TestIDType} from '@/foundation/theme/constants';
+import {bottomButtonViewStyle, CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 
 export interface JobActionsProps {
   /** The employer's account is gone, and with it everything one could do. */

@@ -1,11 +1,11 @@
 import {Pressable, ScrollView, StyleSheet, Text, View} from 'react-native';
-import {BackButtonHeader} from '../../foundation/controls/BackButtonHeader';
-import {Loader} from '../../foundation/controls/Loader';
-import {RuvoDot} from '../../foundation/controls/RuvoDot';
-import {SubTitleProgress} from '../../foundation/controls/SubTitleProgress';
-import {isEmployer, isFreelancer, TestIDType} from '../../foundation/theme/constants';
-import {RuvoIcon, type IconName} from '../../foundation/theme/RuvoIcon';
-import {CommonStyles, LoaderStyle, RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
+import {Loader} from '@/foundation/controls/Loader';
+import {RuvoDot} from '@/foundation/controls/RuvoDot';
+import {SubTitleProgress} from '@/foundation/controls/SubTitleProgress';
+import {isEmployer, isFreelancer, TestIDType} from '@/foundation/theme/constants';
+import {RuvoIcon, type IconName} from '@/foundation/theme/RuvoIcon';
+import {CommonStyles, LoaderStyle, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {useApplicantsSheet} from '../applicants/useApplicantsSheet';
 import type {EmployerSummary} from '../employerSummary/employerSummary';
 import {Description} from './Description';

@@ -1,7 +1,7 @@
 import {Fragment} from 'react';
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
-import {CustomLinearGradient} from '../../foundation/controls/CustomLinearGradient';
-import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {CustomLinearGradient} from '@/foundation/controls/CustomLinearGradient';
+import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {SeparatorDot} from '../shared/SeparatorDot';
 import type {ShownBudget} from './shownJob';
 

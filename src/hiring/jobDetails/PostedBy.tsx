@@ -1,7 +1,7 @@
 import {StyleSheet, Text, View} from 'react-native';
-import {TestIDType} from '../../foundation/theme/constants';
-import {RuvoIcon} from '../../foundation/theme/RuvoIcon';
-import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {TestIDType} from '@/foundation/theme/constants';
+import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
+import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {EmployerFigures, PersonPicture} from '../employerSummary/EmployerFacts';
 import type {EmployerSummary} from '../employerSummary/employerSummary';
 

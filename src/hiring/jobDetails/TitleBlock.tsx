@@ -1,8 +1,8 @@
 import {Pressable, StyleSheet, Text, View} from 'react-native';
-import {BadgeView} from '../../foundation/controls/BadgeView';
-import {TestIDType} from '../../foundation/theme/constants';
-import {RuvoIcon} from '../../foundation/theme/RuvoIcon';
-import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {BadgeView} from '@/foundation/controls/BadgeView';
+import {TestIDType} from '@/foundation/theme/constants';
+import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
+import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {writeQuoteCount} from '../shared/jobInfo';
 import {DottedFacts} from '../shared/SeparatorDot';
 import {PaymentStrip} from './PaymentStrip';

@@ -1,5 +1,5 @@
-import type {Attachment} from '../../shell/services/records/files';
-import type {JobBudget} from '../../shell/services/records/jobs';
+import type {Attachment} from '@/api/records/files';
+import type {JobBudget} from '@/api/records/jobs';
 
 /** A budget with the texts that `writeBudget` adds to an hourly one. */
 export interface ShownBudget extends Omit<JobBudget, 'HoursPerWeek'> {

@@ -1,6 +1,6 @@
 import {StyleSheet, Text, View} from 'react-native';
-import {TestIDType} from '../../foundation/theme/constants';
-import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {TestIDType} from '@/foundation/theme/constants';
+import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 
 export interface AboutContent {
   Screenname?: string;

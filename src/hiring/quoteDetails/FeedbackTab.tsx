@@ -1,9 +1,9 @@
 import {StyleSheet, Text, View} from 'react-native';
-import {date} from '../../foundation/helpers/dates';
-import {DefaultImages, TestIDType} from '../../foundation/theme/constants';
-import {RuvoImage} from '../../foundation/theme/RuvoImage';
-import {CardStyles, CommonStyles, RuvoColor, TextStyle} from '../../foundation/theme/theme';
-import type {FreelancerReviews} from '../../shell/services/records/freelancers';
+import {date} from '@/foundation/helpers/dates';
+import {DefaultImages, TestIDType} from '@/foundation/theme/constants';
+import {RuvoImage} from '@/foundation/theme/RuvoImage';
+import {CardStyles, CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
+import type {FreelancerReviews} from '@/api/records/freelancers';
 
 /** What other employers say about the freelancer. */
 export function FeedbackTab({feedback}: {feedback: Partial<FreelancerReviews>}) {

@@ -1,17 +1,17 @@
 import type {ReactNode} from 'react';
 import {ScrollView, StyleSheet, Text, useWindowDimensions, View} from 'react-native';
-import {Loader} from '../../foundation/controls/Loader';
-import {SingleTapTouchableOpacity} from '../../foundation/controls/SingleTapTouchableOpacity';
-import {date} from '../../foundation/helpers/dates';
-import {downloadFile} from '../../foundation/media/downloadFile';
-import {FileIconUrl} from '../../foundation/media/fileIcons';
-import {RenderHtmlComponent} from '../../foundation/media/RenderHtmlComponent';
-import {OverlayProvider, useBottomSheet} from '../../foundation/services/OverlayProvider';
-import {isEmployer, isFreelancer, TestIDType} from '../../foundation/theme/constants';
-import {RuvoImage} from '../../foundation/theme/RuvoImage';
-import {CardStyles, RuvoColor, TextStyle} from '../../foundation/theme/theme';
-import {FreelancerPortfolioDetails} from '../../shell/navigation/unbuilt';
-import {PortfolioComponent} from '../../talent/shared/PortfolioComponent';
+import {Loader} from '@/foundation/controls/Loader';
+import {SingleTapTouchableOpacity} from '@/foundation/controls/SingleTapTouchableOpacity';
+import {date} from '@/foundation/helpers/dates';
+import {downloadFile} from '@/foundation/media/downloadFile';
+import {FileIconUrl} from '@/foundation/media/fileIcons';
+import {RenderHtmlComponent} from '@/foundation/media/RenderHtmlComponent';
+import {OverlayProvider, useBottomSheet} from '@/foundation/overlays/OverlayProvider';
+import {isEmployer, isFreelancer, TestIDType} from '@/foundation/theme/constants';
+import {RuvoImage} from '@/foundation/theme/RuvoImage';
+import {CardStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
+import {FreelancerPortfolioDetails} from '@/shell/navigation/unbuilt';
+import {PortfolioComponent} from '@/talent/shared/PortfolioComponent';
 import {describeAgreement, type ShownTerms} from './quoteTerms';
 
 interface Props {

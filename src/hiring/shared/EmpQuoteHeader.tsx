@@ -1,10 +1,10 @@
 import {memo} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
-import {BackButtonHeader} from '../../foundation/controls/BackButtonHeader';
-import {navigate} from '../../foundation/platform/navigation';
-import {TestIDType} from '../../foundation/theme/constants';
-import {RuvoIcon} from '../../foundation/theme/RuvoIcon';
-import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
+import {navigate} from '@/foundation/platform/navigation';
+import {TestIDType} from '@/foundation/theme/constants';
+import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
+import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {JobType, type JobInfo} from './jobInfo';
 
 interface Props {

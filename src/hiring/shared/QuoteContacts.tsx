@@ -1,11 +1,11 @@
 import {Linking, StyleSheet, View} from 'react-native';
-import {SingleTapTouchableOpacity} from '../../foundation/controls/SingleTapTouchableOpacity';
-import {getHttpsURL} from '../../foundation/helpers/links';
-import {isValidVideoUrl} from '../../foundation/helpers/videoLinks';
-import {navigate} from '../../foundation/platform/navigation';
-import {TestIDType} from '../../foundation/theme/constants';
-import {RuvoIcon, type IconName} from '../../foundation/theme/RuvoIcon';
-import {RuvoColor} from '../../foundation/theme/theme';
+import {SingleTapTouchableOpacity} from '@/foundation/controls/SingleTapTouchableOpacity';
+import {getHttpsURL} from '@/foundation/helpers/links';
+import {isValidVideoUrl} from '@/foundation/helpers/videoLinks';
+import {navigate} from '@/foundation/platform/navigation';
+import {TestIDType} from '@/foundation/theme/constants';
+import {RuvoIcon, type IconName} from '@/foundation/theme/RuvoIcon';
+import {RuvoColor} from '@/foundation/theme/theme';
 import {RuvoWhatsappIcon} from '../whatsapp/RuvoWhatsappIcon';
 import type {QuoteInfo} from './quoteInfo';
 

@@ -1,6 +1,6 @@
 import {StyleSheet, Text, View, type StyleProp, type ViewStyle} from 'react-native';
-import {TestIDType} from '../../foundation/theme/constants';
-import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {TestIDType} from '@/foundation/theme/constants';
+import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 
 interface Props {
   /** As the server sends them, with "&amp;" for "&". Those that match the job come first. */

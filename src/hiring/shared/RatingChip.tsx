@@ -1,6 +1,6 @@
 import {StyleSheet, Text, View} from 'react-native';
-import {RuvoIcon} from '../../foundation/theme/RuvoIcon';
-import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
+import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 
 /** How content others were: "92%". */
 export const RatingChip = ({text}: {text?: string}) => (

@@ -1,6 +1,6 @@
 import {Children, type PropsWithChildren} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {RuvoColor} from '../../foundation/theme/theme';
+import {RuvoColor} from '@/foundation/theme/theme';
 
 /** Parts short facts that stand in one line. */
 export const SeparatorDot = () => <View style={styles.dot} />;

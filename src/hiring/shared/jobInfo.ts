@@ -1,5 +1,5 @@
-import {date} from '../../foundation/helpers/dates';
-import type {JobRow} from '../../shell/services/records/jobs';
+import {date} from '@/foundation/helpers/dates';
+import type {JobRow} from '@/api/records/jobs';
 
 /** How prominently a job is posted. */
 export enum JobType {

@@ -1,4 +1,4 @@
-import type {ReceivedQuote} from '../../shell/services/records/jobs';
+import type {ReceivedQuote} from '@/api/records/jobs';
 import {prepareQuote} from './quoteInfo';
 
 const noon = Date.UTC(2024, 0, 5, 17);

@@ -1,8 +1,8 @@
-import {date} from '../../foundation/helpers/dates';
-import {currency, toCurrency} from '../../foundation/helpers/money';
-import type {IconName} from '../../foundation/theme/RuvoIcon';
-import {RuvoColor} from '../../foundation/theme/theme';
-import type {ReceivedQuote} from '../../shell/services/records/jobs';
+import {date} from '@/foundation/helpers/dates';
+import {currency, toCurrency} from '@/foundation/helpers/money';
+import type {IconName} from '@/foundation/theme/RuvoIcon';
+import {RuvoColor} from '@/foundation/theme/theme';
+import type {ReceivedQuote} from '@/api/records/jobs';
 
 export enum QuoteStatus {
   Hired = 3,

@@ -1,4 +1,4 @@
-import type {QuoteTerms} from '../../shell/services/records/jobs';
+import type {QuoteTerms} from '@/api/records/jobs';
 import {describeAgreement, prepareTerms} from './quoteTerms';
 
 const terms = (own: Partial<QuoteTerms>) => own as QuoteTerms;

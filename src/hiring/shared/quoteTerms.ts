@@ -1,8 +1,8 @@
-import {date} from '../../foundation/helpers/dates';
-import {currency} from '../../foundation/helpers/money';
-import {isDivEmpty} from '../../foundation/helpers/text';
-import {isEmployer} from '../../foundation/theme/constants';
-import type {QuoteTerms} from '../../shell/services/records/jobs';
+import {date} from '@/foundation/helpers/dates';
+import {currency} from '@/foundation/helpers/money';
+import {isDivEmpty} from '@/foundation/helpers/text';
+import {isEmployer} from '@/foundation/theme/constants';
+import type {QuoteTerms} from '@/api/records/jobs';
 
 /** The terms of a quote as they are shown. Empty while they are not there. */
 export interface ShownTerms extends Partial<QuoteTerms> {

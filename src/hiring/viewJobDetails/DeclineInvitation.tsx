@@ -1,17 +1,17 @@
 import {ScrollView, StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
-import {RuvoLabelTextInput} from '../../foundation/controls/RuvoLabelTextInput';
-import {RuvoLoadingButton} from '../../foundation/controls/RuvoLoadingButton';
-import {RuvoOutlineButton} from '../../foundation/controls/RuvoOutlineButton';
-import {SheetFrame} from '../../foundation/controls/SheetFrame';
-import {useForm} from '../../foundation/controls/useForm';
-import {useBottomSheet} from '../../foundation/services/OverlayProvider';
-import {useSnackBar} from '../../foundation/services/SnackBar';
-import {TestIDType} from '../../foundation/theme/constants';
-import {RuvoColor} from '../../foundation/theme/theme';
-import {errorText, hasFailed} from '../../shell/http/clients';
-import {selectUser} from '../../shell/store/slices';
-import {MessagesService} from '../../workrooms/MessagesService';
+import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
+import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {SheetFrame} from '@/foundation/controls/SheetFrame';
+import {useForm} from '@/foundation/controls/useForm';
+import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
+import {useSnackBar} from '@/foundation/overlays/SnackBar';
+import {TestIDType} from '@/foundation/theme/constants';
+import {RuvoColor} from '@/foundation/theme/theme';
+import {errorText, hasFailed} from '@/api/http/clients';
+import {selectUser} from '@/shell/store/slices';
+import {MessagesService} from '@/api/MessagesService';
 
 /** Turns an invitation down; the employer reads the reason as a message. Closes its sheet with `true` when it is done. */
 export function DeclineInvitation({JobId}: {JobId: number}) {

@@ -1,10 +1,10 @@
 import {StyleSheet, Text} from 'react-native';
-import {RuvoButton} from '../../foundation/controls/RuvoButton';
-import {RuvoOutlineButton} from '../../foundation/controls/RuvoOutlineButton';
-import {SheetFrame} from '../../foundation/controls/SheetFrame';
-import {useBottomSheet} from '../../foundation/services/OverlayProvider';
-import {TestIDType} from '../../foundation/theme/constants';
-import {TextStyle} from '../../foundation/theme/theme';
+import {RuvoButton} from '@/foundation/controls/RuvoButton';
+import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {SheetFrame} from '@/foundation/controls/SheetFrame';
+import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
+import {TestIDType} from '@/foundation/theme/constants';
+import {TextStyle} from '@/foundation/theme/theme';
 
 /** Closes its sheet with "edit" or "repost". */
 export function EditOrRepost() {

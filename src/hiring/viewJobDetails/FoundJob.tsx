@@ -1,4 +1,4 @@
-import {RuvoColor} from '../../foundation/theme/theme';
+import {RuvoColor} from '@/foundation/theme/theme';
 import JobDetailsComponent from '../jobDetails/JobDetailsComponent';
 import {useFoundJob} from './useFoundJob';
 import {useJob, type JobParams} from './useJob';

@@ -1,21 +1,21 @@
 import {useEffect, useRef, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet, Text} from 'react-native';
-import {ChoiceMark} from '../../foundation/controls/ChoiceMark';
-import {Loader} from '../../foundation/controls/Loader';
-import {RuvoLoadingButton} from '../../foundation/controls/RuvoLoadingButton';
-import {RuvoOutlineButton} from '../../foundation/controls/RuvoOutlineButton';
-import {RuvoTextInput} from '../../foundation/controls/RuvoTextInput';
-import {SheetFrame} from '../../foundation/controls/SheetFrame';
-import {useForm} from '../../foundation/controls/useForm';
-import {useNewestAnswer} from '../../foundation/helpers/requests';
-import {useKeyboardHeight} from '../../foundation/platform/useKeyboardHeight';
-import {useBottomSheet} from '../../foundation/services/OverlayProvider';
-import {useSnackBar} from '../../foundation/services/SnackBar';
-import {TestIDType} from '../../foundation/theme/constants';
-import {LoaderStyle, RuvoColor, TextStyle} from '../../foundation/theme/theme';
-import {errorText, hasFailed} from '../../shell/http/clients';
-import {FreelancersService} from '../../shell/services/FreelancersService';
-import type {ReportReason} from '../../shell/services/records/freelancers';
+import {ChoiceMark} from '@/foundation/controls/ChoiceMark';
+import {Loader} from '@/foundation/controls/Loader';
+import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {RuvoTextInput} from '@/foundation/controls/RuvoTextInput';
+import {SheetFrame} from '@/foundation/controls/SheetFrame';
+import {useForm} from '@/foundation/controls/useForm';
+import {useNewestAnswer} from '@/api/hooks/requests';
+import {useKeyboardHeight} from '@/foundation/platform/useKeyboardHeight';
+import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
+import {useSnackBar} from '@/foundation/overlays/SnackBar';
+import {TestIDType} from '@/foundation/theme/constants';
+import {LoaderStyle, RuvoColor, TextStyle} from '@/foundation/theme/theme';
+import {errorText, hasFailed} from '@/api/http/clients';
+import {FreelancersService} from '@/api/FreelancersService';
+import type {ReportReason} from '@/api/records/freelancers';
 
 interface Props {
   JobId: number;

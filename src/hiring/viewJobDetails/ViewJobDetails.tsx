@@ -1,5 +1,5 @@
-import type {ScreenProps} from '../../foundation/platform/navigation';
-import {isEmployer} from '../../foundation/theme/constants';
+import type {ScreenProps} from '@/foundation/platform/navigation';
+import {isEmployer} from '@/foundation/theme/constants';
 import {FoundJob} from './FoundJob';
 import {PostedJob} from './PostedJob';
 

@@ -1,10 +1,10 @@
 import type {PropsWithChildren, ReactNode} from 'react';
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {settings} from '../../foundation/platform/settings';
-import {useBottomSheet} from '../../foundation/services/OverlayProvider';
-import {TestIDType} from '../../foundation/theme/constants';
-import {CommonStyles, RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {settings} from '@/foundation/platform/settings';
+import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
+import {TestIDType} from '@/foundation/theme/constants';
+import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 
 const Site = () => <Text style={TextStyle.BOLD_MEDIUM}>{new URL(settings.BASE).host}</Text>;
 

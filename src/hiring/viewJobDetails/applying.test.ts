@@ -1,4 +1,4 @@
-import type {UserDetail} from '../../shell/store/slices';
+import type {UserDetail} from '@/shell/store/slices';
 import {getApplication, whyNotApply} from './applying';
 import type {ViewedJob} from './jobRecord';
 

@@ -1,7 +1,7 @@
-import {getQuoteStatusDescription} from '../../findwork/quoteStatus';
-import type {FreelancerProfile} from '../../shell/services/records/freelancers';
-import type {EmployerDetails} from '../../shell/services/records/account';
-import type {UserDetail} from '../../shell/store/slices';
+import {getQuoteStatusDescription} from '@/findwork/quoteStatus';
+import type {FreelancerProfile} from '@/api/records/freelancers';
+import type {EmployerDetails} from '@/api/records/account';
+import type {UserDetail} from '@/shell/store/slices';
 import {JobType} from '../shared/jobInfo';
 import {QuoteStatus} from '../shared/quoteInfo';
 import type {ViewedJob} from './jobRecord';

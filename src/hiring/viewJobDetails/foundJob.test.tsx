@@ -1,10 +1,10 @@
 import {fireEvent, screen} from '@testing-library/react-native';
-import {fireEvent as tell, getEventRegistered, registerEvent, removeEvent} from '../../foundation/platform/appEvents';
-import {navigate, navigationRef} from '../../foundation/platform/navigation';
-import {fakeServer, later, ok, refused} from '../../shell/http/fakeServer';
-import {settle, showScreen} from '../../shell/root/showScreen';
-import {setUser, setUserDetail} from '../../shell/store/slices';
-import {store} from '../../shell/store/store';
+import {fireEvent as tell, getEventRegistered, registerEvent, removeEvent} from '@/foundation/platform/appEvents';
+import {navigate, navigationRef} from '@/foundation/platform/navigation';
+import {fakeServer, later, ok, refused} from '@/testing/fakeServer';
+import {settle, showScreen} from '@/testing/showScreen';
+import {setUser, setUserDetail} from '@/shell/store/slices';
+import {store} from '@/shell/store/store';
 
 const press = (testID: string) => settle(() => fireEvent.press(screen.getByTestId(testID)));
 const noBoard = ok({Data: {ProjectMessages: []}});

@@ -1,4 +1,4 @@
-import type {JobDetailsRecord} from '../../shell/services/records/jobs';
+import type {JobDetailsRecord} from '@/api/records/jobs';
 import type {ShownJob} from '../jobDetails/shownJob';
 import {prepareJob} from './jobRecord';
 

@@ -1,9 +1,9 @@
-import {date} from '../../foundation/helpers/dates';
-import {currency} from '../../foundation/helpers/money';
-import {FileIconUrl} from '../../foundation/media/fileIcons';
-import {isFreelancer} from '../../foundation/theme/constants';
-import {RuvoColor} from '../../foundation/theme/theme';
-import type {JobBudget, JobDetailsRecord} from '../../shell/services/records/jobs';
+import {date} from '@/foundation/helpers/dates';
+import {currency} from '@/foundation/helpers/money';
+import {FileIconUrl} from '@/foundation/media/fileIcons';
+import {isFreelancer} from '@/foundation/theme/constants';
+import {RuvoColor} from '@/foundation/theme/theme';
+import type {JobBudget, JobDetailsRecord} from '@/api/records/jobs';
 import type {ShownBudget, ShownJob} from '../jobDetails/shownJob';
 import {JobType, readPostingDate} from '../shared/jobInfo';
 

@@ -1,12 +1,12 @@
 import {fireEvent, screen, within} from '@testing-library/react-native';
-import {goBack, navigationRef} from '../../foundation/platform/navigation';
-import {fakeServer, ok, refused} from '../../shell/http/fakeServer';
-import {press, settle, showScreen} from '../../shell/root/showScreen';
-import {setUser, setUserRole} from '../../shell/store/slices';
-import {store} from '../../shell/store/store';
+import {goBack, navigationRef} from '@/foundation/platform/navigation';
+import {fakeServer, ok, refused} from '@/testing/fakeServer';
+import {press, settle, showScreen} from '@/testing/showScreen';
+import {setUser, setUserRole} from '@/shell/store/slices';
+import {store} from '@/shell/store/store';
 
-jest.mock('../../foundation/platform/settings', () => ({
-  settings: {...jest.requireActual('../../foundation/platform/settings').settings, USER_TYPE: '1'},
+jest.mock('@/foundation/platform/settings', () => ({
+  settings: {...jest.requireActual('@/foundation/platform/settings').settings, USER_TYPE: '1'},
 }));
 
 async function showJob(job: object, routes = {}) {

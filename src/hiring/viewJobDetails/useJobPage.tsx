@@ -1,9 +1,9 @@
 import type {ComponentProps} from 'react';
-import {SkillsModal} from '../../foundation/controls/SkillsModal';
-import {navigate} from '../../foundation/platform/navigation';
-import {useActionSheet} from '../../foundation/services/ActionSheet';
-import {showConfirmationPopup} from '../../foundation/services/dialogs';
-import {useBottomSheet, useModal} from '../../foundation/services/OverlayProvider';
+import {SkillsModal} from '@/foundation/controls/SkillsModal';
+import {navigate} from '@/foundation/platform/navigation';
+import {useActionSheet} from '@/foundation/overlays/ActionSheet';
+import {showConfirmationPopup} from '@/foundation/overlays/dialogs';
+import {useBottomSheet, useModal} from '@/foundation/overlays/OverlayProvider';
 import type JobDetailsComponent from '../jobDetails/JobDetailsComponent';
 import {skillName} from '../jobDetails/shownJob';
 import {JobType} from '../shared/jobInfo';

@@ -1,9 +1,9 @@
 import {StyleSheet, Text, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {IconBadge} from '../../foundation/controls/IconBadge';
-import {RuvoButton} from '../../foundation/controls/RuvoButton';
-import {useBottomSheet} from '../../foundation/services/OverlayProvider';
-import {bottomButtonViewStyle, LoaderStyle, RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {IconBadge} from '@/foundation/controls/IconBadge';
+import {RuvoButton} from '@/foundation/controls/RuvoButton';
+import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
+import {bottomButtonViewStyle, LoaderStyle, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 
 /** Closes with true when the employer wants to ask the support about it. */
 export function WarningPopup() {

@@ -1,16 +1,16 @@
 import {useState} from 'react';
 import {Alert, Pressable, ScrollView, StyleSheet, Text} from 'react-native';
-import {fieldStyles} from '../../foundation/controls/fieldLook';
-import {RuvoLoadingButton} from '../../foundation/controls/RuvoLoadingButton';
-import {RuvoOutlineButton} from '../../foundation/controls/RuvoOutlineButton';
-import {RuvoTextInput} from '../../foundation/controls/RuvoTextInput';
-import {SheetFrame} from '../../foundation/controls/SheetFrame';
-import {useBottomSheet} from '../../foundation/services/OverlayProvider';
-import {TestIDType} from '../../foundation/theme/constants';
-import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
-import {errorText, hasFailed, wasCanceled, type Answer} from '../../shell/http/clients';
-import {FreelancersService} from '../../shell/services/FreelancersService';
-import {useLoaded} from '../shared/useLoaded';
+import {fieldStyles} from '@/foundation/controls/fieldLook';
+import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {RuvoTextInput} from '@/foundation/controls/RuvoTextInput';
+import {SheetFrame} from '@/foundation/controls/SheetFrame';
+import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
+import {TestIDType} from '@/foundation/theme/constants';
+import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
+import {errorText, hasFailed, wasCanceled, type Answer} from '@/api/http/clients';
+import {FreelancersService} from '@/api/FreelancersService';
+import {useLoaded} from '@/api/hooks/useLoaded';
 
 const shortestTopic = 5;
 

@@ -1,16 +1,16 @@
 import {fireEvent, render, screen} from '@testing-library/react-native';
 import {Alert} from 'react-native';
 import {Provider} from 'react-redux';
-import {OverlayProvider} from '../../foundation/services/OverlayProvider';
-import {SnackBarProvider} from '../../foundation/services/SnackBar';
-import {fakeServer, ok, refused} from '../../shell/http/fakeServer';
-import {press, settle} from '../../shell/root/showScreen';
-import {setWhatsappStatus} from '../../shell/store/slices';
-import {store} from '../../shell/store/store';
+import {OverlayProvider} from '@/foundation/overlays/OverlayProvider';
+import {SnackBarProvider} from '@/foundation/overlays/SnackBar';
+import {fakeServer, ok, refused} from '@/testing/fakeServer';
+import {press, settle} from '@/testing/showScreen';
+import {setWhatsappStatus} from '@/shell/store/slices';
+import {store} from '@/shell/store/store';
 import {RuvoWhatsappIcon} from './RuvoWhatsappIcon';
 
-jest.mock('../../foundation/platform/settings', () => ({
-  settings: {...jest.requireActual('../../foundation/platform/settings').settings, USER_TYPE: '1'},
+jest.mock('@/foundation/platform/settings', () => ({
+  settings: {...jest.requireActual('@/foundation/platform/settings').settings, USER_TYPE: '1'},
 }));
 
 const connect = 'POST whatsapp/connectfreelancer';

@@ -1,8 +1,8 @@
 import type {ReactNode} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
-import {TestIDType} from '../../foundation/theme/constants';
-import {RuvoIcon, type IconName} from '../../foundation/theme/RuvoIcon';
-import {CommonStyles, RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {TestIDType} from '@/foundation/theme/constants';
+import {RuvoIcon, type IconName} from '@/foundation/theme/RuvoIcon';
+import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import type {CompletedAlert} from './alertRules';
 
 interface FrameProps {

@@ -1,10 +1,10 @@
 import type {CustomBlockRenderer, CustomTextualRenderer} from '@native-html/render';
 import {StyleSheet, useWindowDimensions} from 'react-native';
-import {openRuvoWebSite} from '../../foundation/helpers/site';
-import {RenderHtmlComponent} from '../../foundation/media/RenderHtmlComponent';
-import {useBottomSheet} from '../../foundation/services/OverlayProvider';
-import {TestIDType} from '../../foundation/theme/constants';
-import {RuvoColor} from '../../foundation/theme/theme';
+import {openRuvoWebSite} from '@/foundation/helpers/site';
+import {RenderHtmlComponent} from '@/foundation/media/RenderHtmlComponent';
+import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
+import {TestIDType} from '@/foundation/theme/constants';
+import {RuvoColor} from '@/foundation/theme/theme';
 import {CardFrame} from './AlertCard';
 import {getAnnouncementPage} from './alertRules';
 

@@ -1,7 +1,7 @@
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
-import {Loader} from '../../foundation/controls/Loader';
-import {SheetFrame} from '../../foundation/controls/SheetFrame';
-import {LoaderStyle, TextStyle} from '../../foundation/theme/theme';
+import {Loader} from '@/foundation/controls/Loader';
+import {SheetFrame} from '@/foundation/controls/SheetFrame';
+import {LoaderStyle, TextStyle} from '@/foundation/theme/theme';
 import {AlertCard} from './AlertCard';
 import {AnnouncementCard} from './AnnouncementCard';
 import {useDashboardAlerts} from './useDashboardAlerts';

@@ -1,7 +1,7 @@
-import {isWebAddress} from '../../foundation/helpers/links';
-import {settings} from '../../foundation/platform/settings';
-import {RuvoColor} from '../../foundation/theme/theme';
-import type {DashboardAlert} from '../services/records/account';
+import {isWebAddress} from '@/foundation/helpers/links';
+import {settings} from '@/foundation/platform/settings';
+import {RuvoColor} from '@/foundation/theme/theme';
+import type {DashboardAlert} from '@/api/records/account';
 
 /** Good news, in green. */
 const SUCCESS = 8;

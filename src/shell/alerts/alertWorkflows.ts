@@ -1,7 +1,7 @@
-import {fireEvent} from '../../foundation/platform/appEvents';
-import {getStoredJson, setItem} from '../../foundation/platform/storage';
-import {hasFailed} from '../http/clients';
-import {AccountService} from '../services/AccountService';
+import {fireEvent} from '@/foundation/platform/appEvents';
+import {getStoredJson, setItem} from '@/foundation/platform/storage';
+import {hasFailed} from '@/api/http/clients';
+import {AccountService} from '@/api/AccountService';
 import {setAlerts, setAlertsLoading, setAnnouncement} from '../store/slices';
 import type {Run, Workflow, Workflows} from '../store/workflows';
 import {completeAlert} from './alertRules';

@@ -1,14 +1,14 @@
 import {Linking} from 'react-native';
 import {useSelector} from 'react-redux';
-import {date} from '../../foundation/helpers/dates';
-import {navigate} from '../../foundation/platform/navigation';
-import {withProgress} from '../../foundation/services/dialogs';
-import {useBottomSheet, useModal} from '../../foundation/services/OverlayProvider';
-import {useSnackBar} from '../../foundation/services/SnackBar';
-import {ServicesTabUrl} from '../../foundation/theme/constants';
-import {InvoicesService} from '../../invoices/InvoicesService';
-import {errorText, hasFailed, wasCanceled, type ApiErrorResult} from '../http/clients';
-import {AccountService} from '../services/AccountService';
+import {date} from '@/foundation/helpers/dates';
+import {navigate} from '@/foundation/platform/navigation';
+import {withProgress} from '@/foundation/overlays/dialogs';
+import {useBottomSheet, useModal} from '@/foundation/overlays/OverlayProvider';
+import {useSnackBar} from '@/foundation/overlays/SnackBar';
+import {ServicesTabUrl} from '@/foundation/theme/constants';
+import {InvoicesService} from '@/api/InvoicesService';
+import {errorText, hasFailed, wasCanceled, type ApiErrorResult} from '@/api/http/clients';
+import {AccountService} from '@/api/AccountService';
 import {
   selectAlerts,
   selectAlertsLoading,

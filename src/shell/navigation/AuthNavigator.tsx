@@ -1,7 +1,7 @@
 import type {ParamListBase} from '@react-navigation/native';
 import {createNativeStackNavigator} from '@react-navigation/native-stack';
-import {AuthHeader} from '../../foundation/controls/AuthHeader';
-import {useBackHandler} from '../../foundation/services/BackHandler';
+import {AuthHeader} from '@/foundation/controls/AuthHeader';
+import {useBackHandler} from '@/foundation/overlays/BackHandler';
 import {screens} from './routes';
 
 const Stack = createNativeStackNavigator<ParamListBase>();

@@ -1,7 +1,7 @@
 import {Pressable, StyleSheet, Text, View} from 'react-native';
-import {TestIDType} from '../../foundation/theme/constants';
-import {RuvoIcon, type IconName} from '../../foundation/theme/RuvoIcon';
-import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {TestIDType} from '@/foundation/theme/constants';
+import {RuvoIcon, type IconName} from '@/foundation/theme/RuvoIcon';
+import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 
 export interface DrawerItemProps {
   title: string;

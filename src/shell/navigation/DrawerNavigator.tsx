@@ -1,9 +1,9 @@
 import {createDrawerNavigator} from '@react-navigation/drawer';
 import {DrawerActions, type ParamListBase} from '@react-navigation/native';
 import {useSelector} from 'react-redux';
-import {HeaderShellContext} from '../../foundation/controls/headerShell';
-import {navigationRef} from '../../foundation/platform/navigation';
-import {onPressPostAJob} from '../services/postJobGate';
+import {HeaderShellContext} from '@/foundation/controls/headerShell';
+import {navigationRef} from '@/foundation/platform/navigation';
+import {onPressPostAJob} from '../postJobGate';
 import {selectAlerts, selectUser} from '../store/slices';
 import {AppNavigator} from './AppNavigator';
 import {DrawerContent} from './DrawerContent';

@@ -1,8 +1,8 @@
 import {Pressable, StyleSheet, Text, View} from 'react-native';
-import {navigate, type RouteName} from '../../foundation/platform/navigation';
-import {TestIDType} from '../../foundation/theme/constants';
-import {RuvoIcon, type IconName} from '../../foundation/theme/RuvoIcon';
-import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {navigate, type RouteName} from '@/foundation/platform/navigation';
+import {TestIDType} from '@/foundation/theme/constants';
+import {RuvoIcon, type IconName} from '@/foundation/theme/RuvoIcon';
+import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 
 export interface Tab {
   name: RouteName;

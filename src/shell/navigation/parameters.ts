@@ -1,8 +1,8 @@
-import type {JobInfo} from '../../hiring/shared/jobInfo';
-import type {QuoteInfo} from '../../hiring/shared/quoteInfo';
-import type {PhoneCodeRequest} from '../../signin/phone/phoneRules';
-import type {VerifyIdentityOption} from '../../signin/shared/VerifyIdentity';
-import type {ForgottenAccount, NewAccount, SocialProfile} from '../services/records/signIn';
+import type {JobInfo} from '@/hiring/shared/jobInfo';
+import type {QuoteInfo} from '@/hiring/shared/quoteInfo';
+import type {PhoneCodeRequest} from '@/signin/phone/phoneRules';
+import type {VerifyIdentityOption} from '@/signin/shared/VerifyIdentity';
+import type {ForgottenAccount, NewAccount, SocialProfile} from '@/api/records/signIn';
 import type {LoginPayload} from '../store/workflows';
 
 /** A row or record that is handed over whole. The area that it belongs to names its type here. */
@@ -184,6 +184,6 @@ export interface TabRoutes {
   Payment: undefined;
 }
 
-declare module '../../foundation/platform/navigation' {
+declare module '@/foundation/platform/navigation' {
   interface Routes extends SignedOutRoutes, SignedInRoutes, TabRoutes {}
 }

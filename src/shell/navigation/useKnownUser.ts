@@ -1,10 +1,10 @@
 import {useEffect} from 'react';
 import {useSelector} from 'react-redux';
-import {FirebaseAnalytics} from '../../foundation/platform/analytics';
-import {Sentry} from '../../foundation/platform/crashReports';
-import {isEmployer} from '../../foundation/theme/constants';
-import {KycService} from '../../idv/KycService';
-import {hasFailed} from '../http/clients';
+import {FirebaseAnalytics} from '@/foundation/platform/analytics';
+import {Sentry} from '@/foundation/platform/crashReports';
+import {isEmployer} from '@/foundation/theme/constants';
+import {KycService} from '@/api/KycService';
+import {hasFailed} from '@/api/http/clients';
 import {selectUser, setUserDetail} from '../store/slices';
 import {useAppDispatch} from '../store/store';
 

@@ -1,7 +1,7 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {AppState} from 'react-native';
-import * as navigation from '../../foundation/platform/navigation';
-import {push} from '../../foundation/platform/push';
+import * as navigation from '@/foundation/platform/navigation';
+import {push} from '@/foundation/platform/push';
 import {EnableNotification} from './EnableNotification';
 
 const goBack = jest.spyOn(navigation, 'goBack').mockReturnValue(true);

@@ -1,11 +1,11 @@
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {RuvoButton} from '../../foundation/controls/RuvoButton';
-import type {ScreenProps} from '../../foundation/platform/navigation';
-import {DefaultImages, isEmployer, TestIDType} from '../../foundation/theme/constants';
-import {RuvoImage} from '../../foundation/theme/RuvoImage';
-import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
-import {TextLink} from '../../signin/shared/TextLink';
+import {RuvoButton} from '@/foundation/controls/RuvoButton';
+import type {ScreenProps} from '@/foundation/platform/navigation';
+import {DefaultImages, isEmployer, TestIDType} from '@/foundation/theme/constants';
+import {RuvoImage} from '@/foundation/theme/RuvoImage';
+import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
+import {TextLink} from '@/foundation/controls/TextLink';
 import {useNotificationPermission} from './useNotificationPermission';
 
 /** Tells somebody who has refused notifications what they are for. */

@@ -1,9 +1,9 @@
-import {fireEvent, registerEvent, removeEvent} from '../../foundation/platform/appEvents';
-import {navigate, navigationRef} from '../../foundation/platform/navigation';
-import {push, type PushMessage} from '../../foundation/platform/push';
-import {getItem, setItem} from '../../foundation/platform/storage';
-import {hasFailed} from '../http/clients';
-import {PushTokenService} from '../services/PushTokenService';
+import {fireEvent, registerEvent, removeEvent} from '@/foundation/platform/appEvents';
+import {navigate, navigationRef} from '@/foundation/platform/navigation';
+import {push, type PushMessage} from '@/foundation/platform/push';
+import {getItem, setItem} from '@/foundation/platform/storage';
+import {hasFailed} from '@/api/http/clients';
+import {PushTokenService} from '@/api/PushTokenService';
 import {LocalNotifications} from './LocalNotifications';
 import type {PushNotificationData} from './PushNotificationData';
 

@@ -1,5 +1,5 @@
-import {notifications, type TappedNotification} from '../../foundation/platform/notifications';
-import {setItem} from '../../foundation/platform/storage';
+import {notifications, type TappedNotification} from '@/foundation/platform/notifications';
+import {setItem} from '@/foundation/platform/storage';
 import {openTarget} from './openTarget';
 
 let isSetUp = false;

@@ -1,10 +1,10 @@
 import {useEffect, useState} from 'react';
 import {AppState} from 'react-native';
-import {fireEvent} from '../../foundation/platform/appEvents';
-import {goBack} from '../../foundation/platform/navigation';
-import {push} from '../../foundation/platform/push';
-import {setItem} from '../../foundation/platform/storage';
-import {isIOS} from '../../foundation/theme/constants';
+import {fireEvent} from '@/foundation/platform/appEvents';
+import {goBack} from '@/foundation/platform/navigation';
+import {push} from '@/foundation/platform/push';
+import {setItem} from '@/foundation/platform/storage';
+import {isIOS} from '@/foundation/theme/constants';
 import {LocalNotifications} from './LocalNotifications';
 
 const askPermission = () => push.askPermission().catch(() => 'denied' as const);

@@ -1,5 +1,5 @@
 import {useEffect} from 'react';
-import {getItem, readJson, removeItem} from '../../foundation/platform/storage';
+import {getItem, readJson, removeItem} from '@/foundation/platform/storage';
 import {FirebasePushNotification} from './FirebasePushNotification';
 import {LocalNotifications} from './LocalNotifications';
 

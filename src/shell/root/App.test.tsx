@@ -1,14 +1,14 @@
 import {fireEvent as press, render, screen} from '@testing-library/react-native';
 import {act} from 'react';
-import {fireEvent} from '../../foundation/platform/appEvents';
-import {goBack, navigate, navigationRef, NavigationService, push} from '../../foundation/platform/navigation';
-import {TokenKeychain} from '../../foundation/platform/secureSlots';
-import {getItem, setItem} from '../../foundation/platform/storage';
-import {fakeServer, makeToken, ok} from '../http/fakeServer';
+import {fireEvent} from '@/foundation/platform/appEvents';
+import {goBack, navigate, navigationRef, NavigationService, push} from '@/foundation/platform/navigation';
+import {TokenKeychain} from '@/foundation/platform/secureSlots';
+import {getItem, setItem} from '@/foundation/platform/storage';
+import {fakeServer, makeToken, ok} from '@/testing/fakeServer';
 import {store} from '../store/store';
 import {workflowActions} from '../store/workflows';
 import {App} from './App';
-import {settle} from './showScreen';
+import {settle} from '@/testing/showScreen';
 
 /** The routes of the stack in front, with their parameters: `Feed/Jobs > ViewJobDetails{"ProjectID":7}`. */
 function where() {

@@ -2,10 +2,10 @@ import NetInfo from '@react-native-community/netinfo';
 import {fireEvent as user, render, screen} from '@testing-library/react-native';
 import {act} from 'react';
 import {Text} from 'react-native';
-import {fireEvent, getEventRegistered} from '../../foundation/platform/appEvents';
-import {settings} from '../../foundation/platform/settings';
-import {OverlayProvider, useBottomSheet} from '../../foundation/services/OverlayProvider';
-import {fakeServer, lost, ok} from '../http/fakeServer';
+import {fireEvent, getEventRegistered} from '@/foundation/platform/appEvents';
+import {settings} from '@/foundation/platform/settings';
+import {OverlayProvider, useBottomSheet} from '@/foundation/overlays/OverlayProvider';
+import {fakeServer, lost, ok} from '@/testing/fakeServer';
 import {InactiveInternetProvider} from './InactiveInternetProvider';
 
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));

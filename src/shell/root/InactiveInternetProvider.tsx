@@ -2,14 +2,14 @@ import axios from 'axios';
 import {useEffect, useRef, type PropsWithChildren} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {IconBadge} from '../../foundation/controls/IconBadge';
-import {RuvoButton} from '../../foundation/controls/RuvoButton';
-import {useAppEvent} from '../../foundation/platform/appEvents';
-import {refreshReachability} from '../../foundation/platform/internet';
-import {settings} from '../../foundation/platform/settings';
-import {useNotice} from '../../foundation/services/OverlayProvider';
-import {TestIDType} from '../../foundation/theme/constants';
-import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {IconBadge} from '@/foundation/controls/IconBadge';
+import {RuvoButton} from '@/foundation/controls/RuvoButton';
+import {useAppEvent} from '@/foundation/platform/appEvents';
+import {refreshReachability} from '@/foundation/platform/internet';
+import {settings} from '@/foundation/platform/settings';
+import {useNotice} from '@/foundation/overlays/OverlayProvider';
+import {TestIDType} from '@/foundation/theme/constants';
+import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 
 /** Requests fail in bursts; they are looked into once. */
 const PROBE_DELAY = 1000;

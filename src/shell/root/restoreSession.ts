@@ -1,5 +1,5 @@
-import {TokenKeychain} from '../../foundation/platform/secureSlots';
-import {getItem, removeItem} from '../../foundation/platform/storage';
+import {TokenKeychain} from '@/foundation/platform/secureSlots';
+import {getItem, removeItem} from '@/foundation/platform/storage';
 import {setIsLoggedIn} from '../store/slices';
 import {store} from '../store/store';
 import {workflowActions} from '../store/workflows';

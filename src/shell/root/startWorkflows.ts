@@ -1,7 +1,7 @@
-import {endSession} from '../../signin/session/logout';
-import {loginWorkflows} from '../../signin/session/loginWorkflows';
+import {endSession} from '@/signin/session/logout';
+import {loginWorkflows} from '@/signin/session/loginWorkflows';
 import {alertWorkflows} from '../alerts/alertWorkflows';
-import {onSessionEnd} from '../http/tokens';
+import {onSessionEnd} from '@/api/http/tokens';
 import {postJobWorkflows, userWorkflows} from '../store/lookUps';
 import {store} from '../store/store';
 import {rootWorkflow} from '../store/workflows';

@@ -1,6 +1,6 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
-import {settings} from '../../foundation/platform/settings';
-import {fakeServer} from '../http/fakeServer';
+import {settings} from '@/foundation/platform/settings';
+import {fakeServer} from '@/testing/fakeServer';
 import {AuthenticatedWebView} from './AuthenticatedWebView';
 
 const {BASE} = settings;

@@ -1,13 +1,13 @@
 import {useEffect, useRef, useState, type RefObject} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
-import {Loader} from '../../foundation/controls/Loader';
-import {isSiteOrigin, isWebAddress} from '../../foundation/helpers/links';
-import {settings} from '../../foundation/platform/settings';
-import {WebView, type WebViewHandle} from '../../foundation/platform/WebView';
-import {TestIDType} from '../../foundation/theme/constants';
-import {CommonStyles, LoaderStyle, RuvoColor, TextStyle} from '../../foundation/theme/theme';
-import {TextLink} from '../../signin/shared/TextLink';
-import {getAccessToken} from '../http/clients';
+import {Loader} from '@/foundation/controls/Loader';
+import {isSiteOrigin, isWebAddress} from '@/foundation/helpers/links';
+import {settings} from '@/foundation/platform/settings';
+import {WebView, type WebViewHandle} from '@/foundation/platform/WebView';
+import {TestIDType} from '@/foundation/theme/constants';
+import {CommonStyles, LoaderStyle, RuvoColor, TextStyle} from '@/foundation/theme/theme';
+import {TextLink} from '@/foundation/controls/TextLink';
+import {getAccessToken} from '@/api/http/clients';
 import {pageScript, signInScript, startsSignIn} from './sitePages';
 
 interface Props {

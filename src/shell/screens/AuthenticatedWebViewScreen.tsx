@@ -1,10 +1,10 @@
 import {useRef, useState} from 'react';
 import {View} from 'react-native';
-import {BackButtonHeader} from '../../foundation/controls/BackButtonHeader';
-import {preventCookieConsent} from '../../foundation/helpers/site';
-import type {ScreenProps} from '../../foundation/platform/navigation';
-import type {WebViewHandle} from '../../foundation/platform/WebView';
-import {CommonStyles} from '../../foundation/theme/theme';
+import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
+import {preventCookieConsent} from '@/foundation/helpers/site';
+import type {ScreenProps} from '@/foundation/platform/navigation';
+import type {WebViewHandle} from '@/foundation/platform/WebView';
+import {CommonStyles} from '@/foundation/theme/theme';
 import {AuthenticatedWebView} from './AuthenticatedWebView';
 import {isLogInPage, logInAddress} from './sitePages';
 

@@ -1,13 +1,13 @@
 import {Linking, Pressable, StyleSheet, Text, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {RuvoButton} from '../../foundation/controls/RuvoButton';
-import {errorFacts} from '../../foundation/platform/crashReports';
-import {settings} from '../../foundation/platform/settings';
-import {DefaultImages, isEmployer, isIOS, TestIDType} from '../../foundation/theme/constants';
-import {RuvoIcon} from '../../foundation/theme/RuvoIcon';
-import {RuvoImage} from '../../foundation/theme/RuvoImage';
-import {CommonStyles, LoaderStyle, RuvoColor, TextStyle} from '../../foundation/theme/theme';
-import {showLogIn} from '../../signin/session/showLogIn';
+import {RuvoButton} from '@/foundation/controls/RuvoButton';
+import {errorFacts} from '@/foundation/platform/crashReports';
+import {settings} from '@/foundation/platform/settings';
+import {DefaultImages, isEmployer, isIOS, TestIDType} from '@/foundation/theme/constants';
+import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
+import {RuvoImage} from '@/foundation/theme/RuvoImage';
+import {CommonStyles, LoaderStyle, RuvoColor, TextStyle} from '@/foundation/theme/theme';
+import {showLogIn} from '../showLogIn';
 
 const other = isEmployer
   ? {

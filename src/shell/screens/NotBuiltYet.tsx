@@ -1,11 +1,11 @@
 import {useNavigation, useRoute} from '@react-navigation/native';
 import {StyleSheet, Text, View} from 'react-native';
 import {useSelector} from 'react-redux';
-import {BackButtonHeader} from '../../foundation/controls/BackButtonHeader';
-import {RuvoButton} from '../../foundation/controls/RuvoButton';
-import {RuvoTitleHeader} from '../../foundation/controls/RuvoTitleHeader';
-import {NavigationService} from '../../foundation/platform/navigation';
-import {CommonStyles, LoaderStyle, RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
+import {RuvoButton} from '@/foundation/controls/RuvoButton';
+import {RuvoTitleHeader} from '@/foundation/controls/RuvoTitleHeader';
+import {NavigationService} from '@/foundation/platform/navigation';
+import {CommonStyles, LoaderStyle, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {selectIsLoggedIn} from '../store/slices';
 
 /** Stands in for every screen that is still to come. */

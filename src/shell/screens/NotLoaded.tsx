@@ -1,8 +1,8 @@
 import {StyleSheet, View} from 'react-native';
-import {EmptyView} from '../../foundation/controls/EmptyView';
-import {RuvoButton} from '../../foundation/controls/RuvoButton';
-import {RuvoOutlineButton} from '../../foundation/controls/RuvoOutlineButton';
-import {CommonStyles, RuvoColor} from '../../foundation/theme/theme';
+import {EmptyView} from '@/foundation/controls/EmptyView';
+import {RuvoButton} from '@/foundation/controls/RuvoButton';
+import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {CommonStyles, RuvoColor} from '@/foundation/theme/theme';
 
 interface Props {
   onTryAgain: () => void;

@@ -1,5 +1,5 @@
 import {StyleSheet, Text, View} from 'react-native';
-import {LoaderStyle, RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {LoaderStyle, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 
 /** Stands in for a part of a sheet that is still to come; it takes the properties that the real one will take. */
 export function sheetToCome<Props extends object>(name: string) {

@@ -1,5 +1,5 @@
-import {isSiteOrigin} from '../../foundation/helpers/links';
-import {settings} from '../../foundation/platform/settings';
+import {isSiteOrigin} from '@/foundation/helpers/links';
+import {settings} from '@/foundation/platform/settings';
 
 const logInPage = `${settings.BASE}/login.aspx`;
 export const isLogInPage = (url: string) => url.startsWith(logInPage);

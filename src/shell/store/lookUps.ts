@@ -1,7 +1,7 @@
-import {isEmployer} from '../../foundation/theme/constants';
-import {hasFailed, type Answer} from '../http/clients';
-import {FreelancersService} from '../services/FreelancersService';
-import {JobsService} from '../services/JobsService';
+import {isEmployer} from '@/foundation/theme/constants';
+import {hasFailed, type Answer} from '@/api/http/clients';
+import {FreelancersService} from '@/api/FreelancersService';
+import {JobsService} from '@/api/JobsService';
 import {
   setBannedCountriesList,
   setCountryCodeByIP,

@@ -1,10 +1,10 @@
 import {combineReducers, createSlice, type PayloadAction, type UnknownAction} from '@reduxjs/toolkit';
-import {DefaultImages} from '../../foundation/theme/constants';
+import {DefaultImages} from '@/foundation/theme/constants';
 import type {CompletedAlert} from '../alerts/alertRules';
-import type {User, UserDetail as ServerDetail} from '../services/records/account';
-import type {Tag} from '../services/records/freelancers';
-import type {TimezoneItem} from '../services/records/jobs';
-import type {AccountSecurityDetails} from '../services/records/signIn';
+import type {User, UserDetail as ServerDetail} from '@/api/records/account';
+import type {Tag} from '@/api/records/freelancers';
+import type {TimezoneItem} from '@/api/records/jobs';
+import type {AccountSecurityDetails} from '@/api/records/signIn';
 
 /** The contact record, and what the app itself notes about the person. */
 export type UserDetail = Partial<ServerDetail> & {

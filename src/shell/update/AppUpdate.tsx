@@ -1,12 +1,12 @@
 import {Linking, StyleSheet, Text, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {IconBadge} from '../../foundation/controls/IconBadge';
-import {RuvoButton} from '../../foundation/controls/RuvoButton';
-import {useAppEvent} from '../../foundation/platform/appEvents';
-import {settings} from '../../foundation/platform/settings';
-import {useBottomSheet} from '../../foundation/services/OverlayProvider';
-import {isEmployer, isIOS, TestIDType} from '../../foundation/theme/constants';
-import {CommonStyles, RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {IconBadge} from '@/foundation/controls/IconBadge';
+import {RuvoButton} from '@/foundation/controls/RuvoButton';
+import {useAppEvent} from '@/foundation/platform/appEvents';
+import {settings} from '@/foundation/platform/settings';
+import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
+import {isEmployer, isIOS, TestIDType} from '@/foundation/theme/constants';
+import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 
 const storePage = isEmployer
   ? isIOS

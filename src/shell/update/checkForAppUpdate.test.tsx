@@ -1,7 +1,7 @@
-import {getStoreVersion} from '../../foundation/platform/appStore';
-import {Sentry} from '../../foundation/platform/crashReports';
-import * as internet from '../../foundation/platform/internet';
-import {getItem, removeItem, setItem} from '../../foundation/platform/storage';
+import {getStoreVersion} from '@/foundation/platform/appStore';
+import {Sentry} from '@/foundation/platform/crashReports';
+import * as internet from '@/foundation/platform/internet';
+import {getItem, removeItem, setItem} from '@/foundation/platform/storage';
 import {checkForAppUpdate} from './checkForAppUpdate';
 
 const lookUp = jest.mocked(getStoreVersion);

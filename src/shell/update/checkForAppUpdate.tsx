@@ -1,8 +1,8 @@
-import {getStoreVersion} from '../../foundation/platform/appStore';
-import {errorFacts, Sentry} from '../../foundation/platform/crashReports';
-import {isInternetReachable} from '../../foundation/platform/internet';
-import {getItem, setItem} from '../../foundation/platform/storage';
-import type {BottomSheet} from '../../foundation/services/host';
+import {getStoreVersion} from '@/foundation/platform/appStore';
+import {errorFacts, Sentry} from '@/foundation/platform/crashReports';
+import {isInternetReachable} from '@/foundation/platform/internet';
+import {getItem, setItem} from '@/foundation/platform/storage';
+import type {BottomSheet} from '@/foundation/overlays/host';
 import {AppUpdate} from './AppUpdate';
 
 const RETRY_DELAY = 5000;

@@ -1,10 +1,10 @@
 import {useState} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
-import {ChoiceMark} from '../../foundation/controls/ChoiceMark';
-import {RuvoButton} from '../../foundation/controls/RuvoButton';
-import {navigate} from '../../foundation/platform/navigation';
-import {TestIDType} from '../../foundation/theme/constants';
-import {CommonStyles, RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {ChoiceMark} from '@/foundation/controls/ChoiceMark';
+import {RuvoButton} from '@/foundation/controls/RuvoButton';
+import {navigate} from '@/foundation/platform/navigation';
+import {TestIDType} from '@/foundation/theme/constants';
+import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {AccountSecurityHeader} from '../shared/AccountSecurityHeader';
 import {SignInPage} from '../shared/SignInPage';
 

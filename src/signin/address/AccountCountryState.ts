@@ -1,7 +1,7 @@
-import {isSameId} from '../../foundation/helpers/ids';
-import {Sentry} from '../../foundation/platform/crashReports';
-import {KycService, type CountryStateItem} from '../../idv/KycService';
-import {hasFailed, type Answer, type CancelToken} from '../../shell/http/clients';
+import {isSameId} from '@/foundation/helpers/ids';
+import {Sentry} from '@/foundation/platform/crashReports';
+import {KycService, type CountryStateItem} from '@/api/KycService';
+import {hasFailed, type Answer, type CancelToken} from '@/api/http/clients';
 
 function readList(kind: 'Country' | 'State', answer: Answer<CountryStateItem[]>) {
   if (hasFailed(answer) || !answer.data) return [];

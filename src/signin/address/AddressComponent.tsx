@@ -1,11 +1,11 @@
 import {useImperativeHandle, useRef, type Ref} from 'react';
 import {View, type TextInput} from 'react-native';
-import {RuvoLabelTextInput} from '../../foundation/controls/RuvoLabelTextInput';
-import {withProgress} from '../../foundation/services/dialogs';
-import {useBottomSheet, useModal} from '../../foundation/services/OverlayProvider';
-import {useSnackBar} from '../../foundation/services/SnackBar';
-import {TestIDType} from '../../foundation/theme/constants';
-import type {CountryStateItem} from '../../idv/KycService';
+import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
+import {withProgress} from '@/foundation/overlays/dialogs';
+import {useBottomSheet, useModal} from '@/foundation/overlays/OverlayProvider';
+import {useSnackBar} from '@/foundation/overlays/SnackBar';
+import {TestIDType} from '@/foundation/theme/constants';
+import type {CountryStateItem} from '@/api/KycService';
 import {CountryStatePicker} from './CountryStatePicker';
 import {PlaceAutoCompleteSuggestions} from './PlaceAutoCompleteSuggestions';
 import {useAddress, type AddressHandle, type AddressOptions} from './useAddress';

@@ -1,14 +1,14 @@
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {EmptyView} from '../../foundation/controls/EmptyView';
-import {RuvoFlatList} from '../../foundation/controls/RuvoFlatList';
-import {RuvoRadioButton} from '../../foundation/controls/RuvoRadioButton';
-import {Search} from '../../foundation/controls/Search';
-import {SheetFrame} from '../../foundation/controls/SheetFrame';
-import {isSameId} from '../../foundation/helpers/ids';
-import {TestIDType} from '../../foundation/theme/constants';
-import {TextStyle} from '../../foundation/theme/theme';
-import type {CountryStateItem} from '../../idv/KycService';
+import {EmptyView} from '@/foundation/controls/EmptyView';
+import {RuvoFlatList} from '@/foundation/controls/RuvoFlatList';
+import {RuvoRadioButton} from '@/foundation/controls/RuvoRadioButton';
+import {Search} from '@/foundation/controls/Search';
+import {SheetFrame} from '@/foundation/controls/SheetFrame';
+import {isSameId} from '@/foundation/helpers/ids';
+import {TestIDType} from '@/foundation/theme/constants';
+import {TextStyle} from '@/foundation/theme/theme';
+import type {CountryStateItem} from '@/api/KycService';
 
 interface Props {
   data: readonly CountryStateItem[];

@@ -1,16 +1,16 @@
 import {useState} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
-import {EmptyView} from '../../foundation/controls/EmptyView';
-import {RuvoFlatList} from '../../foundation/controls/RuvoFlatList';
-import {RuvoTextInput} from '../../foundation/controls/RuvoTextInput';
-import {Search} from '../../foundation/controls/Search';
-import {SheetFrame} from '../../foundation/controls/SheetFrame';
-import {useNewestAnswer} from '../../foundation/helpers/requests';
-import {withProgress} from '../../foundation/services/dialogs';
-import {useBottomSheet, useModal} from '../../foundation/services/OverlayProvider';
-import {useSnackBar} from '../../foundation/services/SnackBar';
-import {TestIDType} from '../../foundation/theme/constants';
-import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {EmptyView} from '@/foundation/controls/EmptyView';
+import {RuvoFlatList} from '@/foundation/controls/RuvoFlatList';
+import {RuvoTextInput} from '@/foundation/controls/RuvoTextInput';
+import {Search} from '@/foundation/controls/Search';
+import {SheetFrame} from '@/foundation/controls/SheetFrame';
+import {useNewestAnswer} from '@/api/hooks/requests';
+import {withProgress} from '@/foundation/overlays/dialogs';
+import {useBottomSheet, useModal} from '@/foundation/overlays/OverlayProvider';
+import {useSnackBar} from '@/foundation/overlays/SnackBar';
+import {TestIDType} from '@/foundation/theme/constants';
+import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {getPlaceAutoComplete, onPlaceSelected, type PlaceAddress, type PlaceSuggestion} from './places';
 
 interface Props {

@@ -1,6 +1,6 @@
-import {removeDiacritics} from '../../foundation/helpers/text';
-import {settings} from '../../foundation/platform/settings';
-import {authClient, hasFailed, type CancelToken} from '../../shell/http/clients';
+import {removeDiacritics} from '@/foundation/helpers/text';
+import {settings} from '@/foundation/platform/settings';
+import {authClient, hasFailed, type CancelToken} from '@/api/http/clients';
 
 // The server expects the doubled slash that this makes.
 const api = `${settings.BASE_API_URL}/ruvoutility`;

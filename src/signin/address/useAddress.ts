@@ -1,7 +1,7 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
-import {isSameId} from '../../foundation/helpers/ids';
-import {removeDiacritics} from '../../foundation/helpers/text';
-import type {CountryStateItem} from '../../idv/KycService';
+import {isSameId} from '@/foundation/helpers/ids';
+import {removeDiacritics} from '@/foundation/helpers/text';
+import type {CountryStateItem} from '@/api/KycService';
 import type {PlaceAddress} from './places';
 import {useCountryLists} from './useCountryLists';
 

@@ -1,6 +1,6 @@
 import {useCallback, useEffect, useRef, useState} from 'react';
-import type {CountryStateItem} from '../../idv/KycService';
-import {getCancelToken, type CancelToken} from '../../shell/http/clients';
+import type {CountryStateItem} from '@/api/KycService';
+import {getCancelToken, type CancelToken} from '@/api/http/clients';
 import {AccountCountryState} from './AccountCountryState';
 
 /** Key of the countries; the states of each stand under its id. */

@@ -1,7 +1,7 @@
 import {useSelector} from 'react-redux';
-import {navigate, type ScreenProps} from '../../foundation/platform/navigation';
-import {AuthService} from '../../shell/services/AuthService';
-import {selectAccountSecurityDetails} from '../../shell/store/slices';
+import {navigate, type ScreenProps} from '@/foundation/platform/navigation';
+import {AuthService} from '@/api/AuthService';
+import {selectAccountSecurityDetails} from '@/shell/store/slices';
 import {AuthComponent} from '../shared/AuthComponent';
 import {useChallenge} from '../shared/useChallenge';
 import {useSecurityAnswer} from './useSecurityAnswer';

@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import {goBack, navigate, type ScreenProps} from '../../foundation/platform/navigation';
+import {goBack, navigate, type ScreenProps} from '@/foundation/platform/navigation';
 import {useAndroidOTP} from '../phone/useAndroidOTP';
 import {AuthComponent} from '../shared/AuthComponent';
 import {useSecondFactor} from '../shared/useSecondFactor';

@@ -1,11 +1,11 @@
 import {screen} from '@testing-library/react-native';
 import * as Location from 'expo-location';
 import {Alert, AppState, Linking} from 'react-native';
-import {fakeServer, later, lost, ok, refused} from '../../shell/http/fakeServer';
-import {press, settle, showScreen, type} from '../../shell/root/showScreen';
-import {selectIsLoggedIn, setUserDetail} from '../../shell/store/slices';
-import {store} from '../../shell/store/store';
-import {workflowActions} from '../../shell/store/workflows';
+import {fakeServer, later, lost, ok, refused} from '@/testing/fakeServer';
+import {press, settle, showScreen, type} from '@/testing/showScreen';
+import {selectIsLoggedIn, setUserDetail} from '@/shell/store/slices';
+import {store} from '@/shell/store/store';
+import {workflowActions} from '@/shell/store/workflows';
 
 jest.mock('expo-location', () => ({
   Accuracy: {},

@@ -1,11 +1,11 @@
 import {StyleSheet, Text} from 'react-native';
-import {APIErrorBanner} from '../../foundation/controls/APIErrorBanner';
-import {DropDownPicker} from '../../foundation/controls/DropDownPicker';
-import {FormFrame} from '../../foundation/controls/FormFrame';
-import {RuvoLoadingButton} from '../../foundation/controls/RuvoLoadingButton';
-import type {ScreenProps} from '../../foundation/platform/navigation';
-import {TestIDType} from '../../foundation/theme/constants';
-import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {APIErrorBanner} from '@/foundation/controls/APIErrorBanner';
+import {DropDownPicker} from '@/foundation/controls/DropDownPicker';
+import {FormFrame} from '@/foundation/controls/FormFrame';
+import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import type {ScreenProps} from '@/foundation/platform/navigation';
+import {TestIDType} from '@/foundation/theme/constants';
+import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {AddressComponent} from '../address/AddressComponent';
 import {useContactInfo} from './useContactInfo';
 

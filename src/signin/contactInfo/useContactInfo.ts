@@ -1,13 +1,13 @@
 import {useCallback, useEffect, useRef, useState} from 'react';
 import type {ScrollView} from 'react-native';
 import {useSelector} from 'react-redux';
-import {TokenKeychain} from '../../foundation/platform/secureSlots';
-import {useSnackBar} from '../../foundation/services/SnackBar';
-import {errorText, hasFailed} from '../../shell/http/clients';
-import {AuthService} from '../../shell/services/AuthService';
-import {selectTimezones, selectUserDetail} from '../../shell/store/slices';
-import {useAppDispatch} from '../../shell/store/store';
-import {workflowActions} from '../../shell/store/workflows';
+import {TokenKeychain} from '@/foundation/platform/secureSlots';
+import {useSnackBar} from '@/foundation/overlays/SnackBar';
+import {errorText, hasFailed} from '@/api/http/clients';
+import {AuthService} from '@/api/AuthService';
+import {selectTimezones, selectUserDetail} from '@/shell/store/slices';
+import {useAppDispatch} from '@/shell/store/store';
+import {workflowActions} from '@/shell/store/workflows';
 import type {AddressHandle} from '../address/useAddress';
 import {useOwnPosition} from './useOwnPosition';
 

@@ -1,7 +1,7 @@
 import {useEffect, useEffectEvent, useRef} from 'react';
 import {Alert, AppState, Linking} from 'react-native';
-import {useNewestAnswer} from '../../foundation/helpers/requests';
-import {findPosition} from '../../foundation/platform/position';
+import {useNewestAnswer} from '@/api/hooks/requests';
+import {findPosition} from '@/foundation/platform/position';
 import {onPlaceSelected, type PlaceAddress} from '../address/places';
 
 /** Looks up the address of the place where the phone is, and leads to the settings when they keep that from the app. */

@@ -1,16 +1,16 @@
 import {useRef} from 'react';
 import {StyleSheet, Text, View, type TextInput} from 'react-native';
-import {RuvoButton} from '../../foundation/controls/RuvoButton';
-import {goBack, type ScreenProps} from '../../foundation/platform/navigation';
-import {TestIDType} from '../../foundation/theme/constants';
-import {TextStyle} from '../../foundation/theme/theme';
+import {RuvoButton} from '@/foundation/controls/RuvoButton';
+import {goBack, type ScreenProps} from '@/foundation/platform/navigation';
+import {TestIDType} from '@/foundation/theme/constants';
+import {TextStyle} from '@/foundation/theme/theme';
 import {ConsentLine} from '../shared/ConsentLine';
 import {passwordNote} from '../shared/newPassword';
 import {NewPasswordField} from '../shared/NewPasswordField';
 import {PolicyConsent} from '../shared/PolicyConsent';
 import {ProblemBanner} from '../shared/ProblemBanner';
 import {SignInPage} from '../shared/SignInPage';
-import {TextLink} from '../shared/TextLink';
+import {TextLink} from '@/foundation/controls/TextLink';
 import {useCreatePassword} from './useCreatePassword';
 
 /** The second step of signing up. */

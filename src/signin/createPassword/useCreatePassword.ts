@@ -1,6 +1,6 @@
 import {useState} from 'react';
-import {navigate, type ScreenProps} from '../../foundation/platform/navigation';
-import {UserType} from '../../foundation/theme/constants';
+import {navigate, type ScreenProps} from '@/foundation/platform/navigation';
+import {UserType} from '@/foundation/theme/constants';
 import {findPasswordFault} from '../shared/newPassword';
 
 interface Choice {

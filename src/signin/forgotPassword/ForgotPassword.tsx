@@ -1,8 +1,8 @@
 import {StyleSheet, Text, View} from 'react-native';
-import {RuvoLoadingButton} from '../../foundation/controls/RuvoLoadingButton';
-import {navigate} from '../../foundation/platform/navigation';
-import {TestIDType} from '../../foundation/theme/constants';
-import {CommonStyles, TextStyle} from '../../foundation/theme/theme';
+import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {navigate} from '@/foundation/platform/navigation';
+import {TestIDType} from '@/foundation/theme/constants';
+import {CommonStyles, TextStyle} from '@/foundation/theme/theme';
 import {Footer} from '../shared/Footer';
 import {ProblemBanner} from '../shared/ProblemBanner';
 import {rememberedPassword} from '../shared/rememberedPassword';

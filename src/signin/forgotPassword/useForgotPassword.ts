@@ -1,10 +1,10 @@
-import {useForm} from '../../foundation/controls/useForm';
-import {useCancelOnClose} from '../../foundation/helpers/requests';
-import {ValidationRules} from '../../foundation/helpers/validation';
-import {navigate} from '../../foundation/platform/navigation';
-import {isEmployer} from '../../foundation/theme/constants';
-import {errorText, hasFailed} from '../../shell/http/clients';
-import {AuthService} from '../../shell/services/AuthService';
+import {useForm} from '@/foundation/controls/useForm';
+import {useCancelOnClose} from '@/api/hooks/requests';
+import {ValidationRules} from '@/foundation/helpers/validation';
+import {navigate} from '@/foundation/platform/navigation';
+import {isEmployer} from '@/foundation/theme/constants';
+import {errorText, hasFailed} from '@/api/http/clients';
+import {AuthService} from '@/api/AuthService';
 
 const {required, pattern} = ValidationRules.email;
 const noAccount = `This email address is not associated with an ${isEmployer ? 'employer' : 'freelancer'} account.`;

@@ -1,6 +1,6 @@
 import {useState} from 'react';
-import {navigate, type ScreenProps} from '../../foundation/platform/navigation';
-import {VerificationMode} from '../../foundation/tables/codes';
+import {navigate, type ScreenProps} from '@/foundation/platform/navigation';
+import {VerificationMode} from '@/foundation/tables/codes';
 import {AuthComponent} from '../shared/AuthComponent';
 import {rememberedPassword} from '../shared/rememberedPassword';
 import {useResetCode} from '../shared/useResetCode';

@@ -1,7 +1,7 @@
-import {VerificationMode} from '../../foundation/tables/codes';
-import {whatsAppRestrictedCountries} from '../../foundation/theme/constants';
-import {RuvoColor} from '../../foundation/theme/theme';
-import type {ForgottenAccount} from '../../shell/services/records/signIn';
+import {VerificationMode} from '@/foundation/tables/codes';
+import {whatsAppRestrictedCountries} from '@/foundation/theme/constants';
+import {RuvoColor} from '@/foundation/theme/theme';
+import type {ForgottenAccount} from '@/api/records/signIn';
 import {maskEmail} from '../session/signInRules';
 import {phoneWays} from '../shared/phoneWays';
 import type {VerifyIdentityOption} from '../shared/VerifyIdentity';

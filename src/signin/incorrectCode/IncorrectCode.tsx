@@ -1,4 +1,4 @@
-import {navigate, type ScreenProps} from '../../foundation/platform/navigation';
+import {navigate, type ScreenProps} from '@/foundation/platform/navigation';
 import {AuthComponent} from '../shared/AuthComponent';
 import {useChallenge} from '../shared/useChallenge';
 

@@ -1,6 +1,6 @@
 import {useSelector} from 'react-redux';
-import type {ScreenProps} from '../../foundation/platform/navigation';
-import {selectUserDetail} from '../../shell/store/slices';
+import type {ScreenProps} from '@/foundation/platform/navigation';
+import {selectUserDetail} from '@/shell/store/slices';
 import {maskEmail} from '../session/signInRules';
 import {AuthComponent} from '../shared/AuthComponent';
 import {useChallenge} from '../shared/useChallenge';

@@ -1,17 +1,17 @@
-import {resetKeychain, TokenKeychain} from '../../foundation/platform/secureSlots';
-import {setItem} from '../../foundation/platform/storage';
-import {withProgress} from '../../foundation/services/dialogs';
-import {useModal} from '../../foundation/services/OverlayProvider';
-import {useSnackBar} from '../../foundation/services/SnackBar';
-import {isEmployer} from '../../foundation/theme/constants';
-import {clearAuthHeader, errorText, hasFailed} from '../../shell/http/clients';
-import {AccountService} from '../../shell/services/AccountService';
-import {AuthService} from '../../shell/services/AuthService';
-import {setLoginErrorMsg, setUserDetail} from '../../shell/store/slices';
-import {useAppDispatch} from '../../shell/store/store';
-import type {LoginPayload} from '../../shell/store/workflows';
+import {resetKeychain, TokenKeychain} from '@/foundation/platform/secureSlots';
+import {setItem} from '@/foundation/platform/storage';
+import {withProgress} from '@/foundation/overlays/dialogs';
+import {useModal} from '@/foundation/overlays/OverlayProvider';
+import {useSnackBar} from '@/foundation/overlays/SnackBar';
+import {isEmployer} from '@/foundation/theme/constants';
+import {clearAuthHeader, errorText, hasFailed} from '@/api/http/clients';
+import {AccountService} from '@/api/AccountService';
+import {AuthService} from '@/api/AuthService';
+import {setLoginErrorMsg, setUserDetail} from '@/shell/store/slices';
+import {useAppDispatch} from '@/shell/store/store';
+import type {LoginPayload} from '@/shell/store/workflows';
 import {isOfThisEdition, storeTokens} from '../session/sessionTokens';
-import {showLogIn} from '../session/showLogIn';
+import {showLogIn} from '@/shell/showLogIn';
 import {useChallenge} from '../shared/useChallenge';
 
 const wrongEdition = isEmployer

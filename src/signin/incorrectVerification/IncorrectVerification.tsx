@@ -1,4 +1,4 @@
-import {navigate} from '../../foundation/platform/navigation';
+import {navigate} from '@/foundation/platform/navigation';
 import {AuthComponent} from '../shared/AuthComponent';
 import {rememberedPassword} from '../shared/rememberedPassword';
 

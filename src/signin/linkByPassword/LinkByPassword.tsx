@@ -1,13 +1,13 @@
 import {useEffect, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
-import {getDeviceInfo} from '../../foundation/helpers/deviceInfo';
-import {useAppEvent} from '../../foundation/platform/appEvents';
-import {goBack, navigate, type ScreenProps} from '../../foundation/platform/navigation';
-import {useSnackBar} from '../../foundation/services/SnackBar';
-import {selectLoginErrorMsg, selectShowLoader, setLoginErrorMsg, setShowLoader} from '../../shell/store/slices';
-import {useAppDispatch} from '../../shell/store/store';
-import {workflowActions} from '../../shell/store/workflows';
+import {getDeviceInfo} from '@/foundation/helpers/deviceInfo';
+import {useAppEvent} from '@/foundation/platform/appEvents';
+import {goBack, navigate, type ScreenProps} from '@/foundation/platform/navigation';
+import {useSnackBar} from '@/foundation/overlays/SnackBar';
+import {selectLoginErrorMsg, selectShowLoader, setLoginErrorMsg, setShowLoader} from '@/shell/store/slices';
+import {useAppDispatch} from '@/shell/store/store';
+import {workflowActions} from '@/shell/store/workflows';
 import {AuthComponent} from '../shared/AuthComponent';
 import {useHiddenPassword} from '../shared/useHiddenPassword';
 

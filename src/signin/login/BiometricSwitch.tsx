@@ -1,7 +1,7 @@
 import {StyleSheet, Text, View} from 'react-native';
-import {RuvoSwitch} from '../../foundation/controls/RuvoSwitch';
-import {TestIDType} from '../../foundation/theme/constants';
-import {TextStyle} from '../../foundation/theme/theme';
+import {RuvoSwitch} from '@/foundation/controls/RuvoSwitch';
+import {TestIDType} from '@/foundation/theme/constants';
+import {TextStyle} from '@/foundation/theme/theme';
 
 interface Props {
   value: boolean;

@@ -1,10 +1,10 @@
 import {useEffect, useEffectEvent, useState} from 'react';
-import {askForBiometry, probeBiometricSensor} from '../../foundation/platform/biometry';
-import {errorFacts, Sentry} from '../../foundation/platform/crashReports';
-import {fetchKeyChain, supportedBiometryType} from '../../foundation/platform/secureSlots';
-import {getItem} from '../../foundation/platform/storage';
-import {useSnackBar} from '../../foundation/services/SnackBar';
-import {isAndroid} from '../../foundation/theme/constants';
+import {askForBiometry, probeBiometricSensor} from '@/foundation/platform/biometry';
+import {errorFacts, Sentry} from '@/foundation/platform/crashReports';
+import {fetchKeyChain, supportedBiometryType} from '@/foundation/platform/secureSlots';
+import {getItem} from '@/foundation/platform/storage';
+import {useSnackBar} from '@/foundation/overlays/SnackBar';
+import {isAndroid} from '@/foundation/theme/constants';
 
 const report = (error: unknown) =>
   Sentry.captureEvent({message: 'Abort SIGABRT', fingerprint: ['tgkill'], extra: {error: errorFacts(error)}});

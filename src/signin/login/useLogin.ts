@@ -1,12 +1,12 @@
 import {useFocusEffect} from '@react-navigation/native';
 import {useCallback, useEffect, useEffectEvent, useState} from 'react';
 import {useSelector} from 'react-redux';
-import {getDeviceInfo} from '../../foundation/helpers/deviceInfo';
-import {navigate} from '../../foundation/platform/navigation';
-import {clearAuthHeader} from '../../shell/http/clients';
-import {selectLoginErrorMsg, selectShowLoader, setLoginErrorMsg, setShowLoader} from '../../shell/store/slices';
-import {useAppDispatch} from '../../shell/store/store';
-import {workflowActions} from '../../shell/store/workflows';
+import {getDeviceInfo} from '@/foundation/helpers/deviceInfo';
+import {navigate} from '@/foundation/platform/navigation';
+import {clearAuthHeader} from '@/api/http/clients';
+import {selectLoginErrorMsg, selectShowLoader, setLoginErrorMsg, setShowLoader} from '@/shell/store/slices';
+import {useAppDispatch} from '@/shell/store/store';
+import {workflowActions} from '@/shell/store/workflows';
 import {errorMsgs} from '../session/signInRules';
 import {useBiometricSignIn} from './useBiometricSignIn';
 

@@ -1,15 +1,15 @@
 import {useEffect, useState} from 'react';
 import {ScrollView, StyleSheet, Text, View, type LayoutRectangle} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
-import {CirclePagerIndicator} from '../../foundation/controls/CirclePagerIndicator';
-import {RuvoButton} from '../../foundation/controls/RuvoButton';
-import {RuvoOutlineButton} from '../../foundation/controls/RuvoOutlineButton';
-import {navigate} from '../../foundation/platform/navigation';
-import {resetKeychain} from '../../foundation/platform/secureSlots';
-import {getItem, setItem} from '../../foundation/platform/storage';
-import {DefaultImages, isEmployer, TestIDType} from '../../foundation/theme/constants';
-import {RuvoImage} from '../../foundation/theme/RuvoImage';
-import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {CirclePagerIndicator} from '@/foundation/controls/CirclePagerIndicator';
+import {RuvoButton} from '@/foundation/controls/RuvoButton';
+import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {navigate} from '@/foundation/platform/navigation';
+import {resetKeychain} from '@/foundation/platform/secureSlots';
+import {getItem, setItem} from '@/foundation/platform/storage';
+import {DefaultImages, isEmployer, TestIDType} from '@/foundation/theme/constants';
+import {RuvoImage} from '@/foundation/theme/RuvoImage';
+import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 
 const texts = isEmployer
   ? [

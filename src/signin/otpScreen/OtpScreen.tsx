@@ -1,10 +1,10 @@
 import {useFocusEffect} from '@react-navigation/native';
 import {useCallback, useState} from 'react';
 import {useSelector} from 'react-redux';
-import {goBack, type ScreenProps} from '../../foundation/platform/navigation';
-import {selectCheckOTPError, selectShowLoader, setCheckOTPError, setShowLoader} from '../../shell/store/slices';
-import {useAppDispatch} from '../../shell/store/store';
-import {workflowActions} from '../../shell/store/workflows';
+import {goBack, type ScreenProps} from '@/foundation/platform/navigation';
+import {selectCheckOTPError, selectShowLoader, setCheckOTPError, setShowLoader} from '@/shell/store/slices';
+import {useAppDispatch} from '@/shell/store/store';
+import {workflowActions} from '@/shell/store/workflows';
 import {AuthComponent} from '../shared/AuthComponent';
 import {rememberedPassword} from '../shared/rememberedPassword';
 import {useResetCode} from '../shared/useResetCode';

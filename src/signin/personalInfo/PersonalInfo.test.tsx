@@ -1,9 +1,9 @@
 import {fireEvent, screen} from '@testing-library/react-native';
-import {fakeServer, later, lost, ok} from '../../shell/http/fakeServer';
-import {press, settle, showScreen, type} from '../../shell/root/showScreen';
-import {setUserDetail} from '../../shell/store/slices';
-import {store} from '../../shell/store/store';
-import {workflowActions} from '../../shell/store/workflows';
+import {fakeServer, later, lost, ok} from '@/testing/fakeServer';
+import {press, settle, showScreen, type} from '@/testing/showScreen';
+import {setUserDetail} from '@/shell/store/slices';
+import {store} from '@/shell/store/store';
+import {workflowActions} from '@/shell/store/workflows';
 
 const photo = 'https://pictures/me.jpg';
 const standIn = 'https://pictures/static/ScreenIcon/freelancer.png';

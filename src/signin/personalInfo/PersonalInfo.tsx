@@ -1,12 +1,12 @@
 import {StyleSheet, Text} from 'react-native';
-import {APIErrorBanner} from '../../foundation/controls/APIErrorBanner';
-import {FormFrame} from '../../foundation/controls/FormFrame';
-import {RuvoLoadingButton} from '../../foundation/controls/RuvoLoadingButton';
-import {RuvoTextInput} from '../../foundation/controls/RuvoTextInput';
-import {UploadProfileImage} from '../../foundation/media/UploadProfileImage';
-import {useTooltip} from '../../foundation/services/Tooltip';
-import {isIOS, TestIDType} from '../../foundation/theme/constants';
-import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {APIErrorBanner} from '@/foundation/controls/APIErrorBanner';
+import {FormFrame} from '@/foundation/controls/FormFrame';
+import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {RuvoTextInput} from '@/foundation/controls/RuvoTextInput';
+import {UploadProfileImage} from '@/widgets/photo/UploadProfileImage';
+import {useTooltip} from '@/foundation/overlays/Tooltip';
+import {isIOS, TestIDType} from '@/foundation/theme/constants';
+import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {allowedSpecialCharacters} from './screenNameRules';
 import {usePersonalInfo} from './usePersonalInfo';
 

@@ -1,4 +1,4 @@
-import {containsAtleastOneAlphaNumeric} from '../../foundation/helpers/text';
+import {containsAtleastOneAlphaNumeric} from '@/foundation/helpers/text';
 
 export const allowedSpecialCharacters = ". , : ; ' ! @ # $ % ^ & * ( ) _ + - = < > / ? [ ] { }  | ";
 

@@ -1,14 +1,14 @@
 import {useEffect, useRef, useState} from 'react';
 import type {ScrollView} from 'react-native';
 import {useSelector} from 'react-redux';
-import {useNewestAnswer} from '../../foundation/helpers/requests';
-import {isProfileImageAdded} from '../../foundation/media/UploadProfileImage';
-import type {SavePhoto} from '../../foundation/media/uploadPhoto';
-import {navigate} from '../../foundation/platform/navigation';
-import {useSnackBar} from '../../foundation/services/SnackBar';
-import {errorText, hasFailed} from '../../shell/http/clients';
-import {AuthService} from '../../shell/services/AuthService';
-import {selectUserDetail} from '../../shell/store/slices';
+import {useNewestAnswer} from '@/api/hooks/requests';
+import {isProfileImageAdded} from '@/widgets/photo/UploadProfileImage';
+import type {SavePhoto} from '@/widgets/photo/uploadPhoto';
+import {navigate} from '@/foundation/platform/navigation';
+import {useSnackBar} from '@/foundation/overlays/SnackBar';
+import {errorText, hasFailed} from '@/api/http/clients';
+import {AuthService} from '@/api/AuthService';
+import {selectUserDetail} from '@/shell/store/slices';
 import {findScreenNameFault} from './screenNameRules';
 
 export function usePersonalInfo() {

@@ -1,10 +1,10 @@
 import {Pressable, StyleSheet, Text, View} from 'react-native';
-import {BadgeView} from '../../foundation/controls/BadgeView';
-import {ChoiceMark} from '../../foundation/controls/ChoiceMark';
-import {RuvoSwitch} from '../../foundation/controls/RuvoSwitch';
-import {isEmployer, TestIDType} from '../../foundation/theme/constants';
-import {RuvoIcon} from '../../foundation/theme/RuvoIcon';
-import {CommonStyles, RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {BadgeView} from '@/foundation/controls/BadgeView';
+import {ChoiceMark} from '@/foundation/controls/ChoiceMark';
+import {RuvoSwitch} from '@/foundation/controls/RuvoSwitch';
+import {isEmployer, TestIDType} from '@/foundation/theme/constants';
+import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
+import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import type {ChannelOption} from './channels';
 
 interface Props {

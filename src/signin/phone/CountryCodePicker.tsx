@@ -1,13 +1,13 @@
 import {useState} from 'react';
 import {Image, Pressable, StyleSheet, Text, View} from 'react-native';
 import {useSelector} from 'react-redux';
-import {RuvoFlatList} from '../../foundation/controls/RuvoFlatList';
-import {Search} from '../../foundation/controls/Search';
-import {SheetFrame} from '../../foundation/controls/SheetFrame';
-import type {Country} from '../../foundation/tables/countries';
-import {TestIDType} from '../../foundation/theme/constants';
-import {CommonStyles, RuvoColor, TextStyle} from '../../foundation/theme/theme';
-import {selectBannedCountriesList} from '../../shell/store/slices';
+import {RuvoFlatList} from '@/foundation/controls/RuvoFlatList';
+import {Search} from '@/foundation/controls/Search';
+import {SheetFrame} from '@/foundation/controls/SheetFrame';
+import type {Country} from '@/foundation/tables/countries';
+import {TestIDType} from '@/foundation/theme/constants';
+import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
+import {selectBannedCountriesList} from '@/shell/store/slices';
 import {findCountries} from './phoneRules';
 
 interface Props {

@@ -11,12 +11,12 @@ import {
   type TextStyle as TextLook,
   type ViewStyle,
 } from 'react-native';
-import {fieldBox, fieldStyles} from '../../foundation/controls/fieldLook';
-import {useNotice} from '../../foundation/services/OverlayProvider';
-import type {Country} from '../../foundation/tables/countries';
-import {TestIDType} from '../../foundation/theme/constants';
-import {RuvoIcon} from '../../foundation/theme/RuvoIcon';
-import {RuvoColor} from '../../foundation/theme/theme';
+import {fieldBox, fieldStyles} from '@/foundation/controls/fieldLook';
+import {useNotice} from '@/foundation/overlays/OverlayProvider';
+import type {Country} from '@/foundation/tables/countries';
+import {TestIDType} from '@/foundation/theme/constants';
+import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
+import {RuvoColor} from '@/foundation/theme/theme';
 import {CountryCodePicker, countryFlag} from './CountryCodePicker';
 
 interface Props extends Pick<

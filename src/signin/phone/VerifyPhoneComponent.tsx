@@ -1,9 +1,9 @@
 import {useImperativeHandle, type Ref} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
-import {APIErrorBanner} from '../../foundation/controls/APIErrorBanner';
-import type {Country} from '../../foundation/tables/countries';
-import {TestIDType} from '../../foundation/theme/constants';
-import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {APIErrorBanner} from '@/foundation/controls/APIErrorBanner';
+import type {Country} from '@/foundation/tables/countries';
+import {TestIDType} from '@/foundation/theme/constants';
+import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {ChannelCard} from './ChannelCard';
 import {CountryCodeTextInput} from './CountryCodeTextInput';
 import type {PhoneCodeRequest} from './phoneRules';

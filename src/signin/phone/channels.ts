@@ -1,8 +1,8 @@
-import {VerificationMode} from '../../foundation/tables/codes';
-import type {Country} from '../../foundation/tables/countries';
-import {isEmployer, whatsAppRestrictedCountries} from '../../foundation/theme/constants';
-import type {IconName} from '../../foundation/theme/RuvoIcon';
-import {RuvoColor} from '../../foundation/theme/theme';
+import {VerificationMode} from '@/foundation/tables/codes';
+import type {Country} from '@/foundation/tables/countries';
+import {isEmployer, whatsAppRestrictedCountries} from '@/foundation/theme/constants';
+import type {IconName} from '@/foundation/theme/RuvoIcon';
+import {RuvoColor} from '@/foundation/theme/theme';
 
 export const WHATSAPP = 1;
 const SMS = 2;

@@ -1,4 +1,4 @@
-import {CountryCodes} from '../../foundation/tables/countries';
+import {CountryCodes} from '@/foundation/tables/countries';
 import {channelsFor} from './channels';
 import {findCountries, readPhoneNumber, withoutDialCode} from './phoneRules';
 

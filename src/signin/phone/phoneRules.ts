@@ -1,8 +1,8 @@
 import type {CountryCode} from 'libphonenumber-js';
-import {VerificationMode} from '../../foundation/tables/codes';
-import {CountryCodes, type Country} from '../../foundation/tables/countries';
-import {errorText, type ApiErrorResult} from '../../shell/http/clients';
-import type {AccountSecurityDetails} from '../../shell/services/records/signIn';
+import {VerificationMode} from '@/foundation/tables/codes';
+import {CountryCodes, type Country} from '@/foundation/tables/countries';
+import {errorText, type ApiErrorResult} from '@/api/http/clients';
+import type {AccountSecurityDetails} from '@/api/records/signIn';
 import {errorMsgs} from '../session/signInRules';
 
 /** What asks for a code; sent once more, it asks for another one. */

@@ -1,5 +1,5 @@
 import {useEffect, useEffectEvent} from 'react';
-import {onSms} from '../../foundation/platform/device';
+import {onSms} from '@/foundation/platform/device';
 
 /** While the screen is open, hands over each code that comes by SMS. iPhones and browsers offer codes by themselves. */
 export function useAndroidOTP(onCode: (code: string) => void, length = 6) {

@@ -1,7 +1,7 @@
 import {useEffect, useRef, useState} from 'react';
 import type {ScrollView} from 'react-native';
-import {useAppDispatch} from '../../shell/store/store';
-import {workflowActions} from '../../shell/store/workflows';
+import {useAppDispatch} from '@/shell/store/store';
+import {workflowActions} from '@/shell/store/workflows';
 import type {PhoneCodeRequest} from './phoneRules';
 import type {PhoneForm} from './VerifyPhoneComponent';
 

@@ -1,20 +1,20 @@
 import {useEffect, useState} from 'react';
 import {useSelector} from 'react-redux';
-import {showProgressModal} from '../../foundation/services/dialogs';
-import {useModal} from '../../foundation/services/OverlayProvider';
-import {useSnackBar} from '../../foundation/services/SnackBar';
-import {VerificationProcessType} from '../../foundation/tables/codes';
-import {CountryCodes, type Country} from '../../foundation/tables/countries';
-import {hasFailed} from '../../shell/http/clients';
-import {JobsService} from '../../shell/services/JobsService';
+import {showProgressModal} from '@/foundation/overlays/dialogs';
+import {useModal} from '@/foundation/overlays/OverlayProvider';
+import {useSnackBar} from '@/foundation/overlays/SnackBar';
+import {VerificationProcessType} from '@/foundation/tables/codes';
+import {CountryCodes, type Country} from '@/foundation/tables/countries';
+import {hasFailed} from '@/api/http/clients';
+import {JobsService} from '@/api/JobsService';
 import {
   selectBannedCountriesList,
   selectCountryCodeByIP,
   selectSmsBlockedCountriesList,
   selectUserDetail,
-} from '../../shell/store/slices';
-import {useAppDispatch} from '../../shell/store/store';
-import {workflowActions} from '../../shell/store/workflows';
+} from '@/shell/store/slices';
+import {useAppDispatch} from '@/shell/store/store';
+import {workflowActions} from '@/shell/store/workflows';
 import {channelsFor, isWhatsAppRestricted, modeOf, WHATSAPP} from './channels';
 import {
   isBanned,

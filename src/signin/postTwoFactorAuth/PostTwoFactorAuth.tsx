@@ -1,10 +1,10 @@
 import {useEffect, useState} from 'react';
 import {useSelector} from 'react-redux';
-import {navigate} from '../../foundation/platform/navigation';
-import {VerificationMode} from '../../foundation/tables/codes';
-import {selectAccountSecurityDetails, selectBannedCountriesList} from '../../shell/store/slices';
-import {useAppDispatch} from '../../shell/store/store';
-import {workflowActions} from '../../shell/store/workflows';
+import {navigate} from '@/foundation/platform/navigation';
+import {VerificationMode} from '@/foundation/tables/codes';
+import {selectAccountSecurityDetails, selectBannedCountriesList} from '@/shell/store/slices';
+import {useAppDispatch} from '@/shell/store/store';
+import {workflowActions} from '@/shell/store/workflows';
 import {PIN_TYPE} from '../session/signInRules';
 import {AuthComponent} from '../shared/AuthComponent';
 import {useChallenge} from '../shared/useChallenge';

@@ -1,5 +1,5 @@
-import {RuvoColor} from '../../foundation/theme/theme';
-import type {AccountSecurityDetails} from '../../shell/services/records/signIn';
+import {RuvoColor} from '@/foundation/theme/theme';
+import type {AccountSecurityDetails} from '@/api/records/signIn';
 import {VerificationOptions} from '../session/signInRules';
 import {phoneWays} from '../shared/phoneWays';
 import type {VerifyIdentityOption} from '../shared/VerifyIdentity';

@@ -1,10 +1,10 @@
 import {useRef} from 'react';
 import {StyleSheet, Text, View, type TextInput} from 'react-native';
-import {RuvoLoadingButton} from '../../foundation/controls/RuvoLoadingButton';
-import {goBack, navigate} from '../../foundation/platform/navigation';
-import {useTooltip} from '../../foundation/services/Tooltip';
-import {isEmployer, isIOS, TestIDType} from '../../foundation/theme/constants';
-import {TextStyle} from '../../foundation/theme/theme';
+import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {goBack, navigate} from '@/foundation/platform/navigation';
+import {useTooltip} from '@/foundation/overlays/Tooltip';
+import {isEmployer, isIOS, TestIDType} from '@/foundation/theme/constants';
+import {TextStyle} from '@/foundation/theme/theme';
 import {checkFullNameValidation} from '../session/signInRules';
 import {Footer} from '../shared/Footer';
 import {PrivacyNote} from '../shared/PrivacyNote';

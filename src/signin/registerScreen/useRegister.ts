@@ -1,14 +1,14 @@
 import {useEffect} from 'react';
 import {useSelector} from 'react-redux';
-import {useForm} from '../../foundation/controls/useForm';
-import {useCancelOnClose} from '../../foundation/helpers/requests';
-import {ValidationRules} from '../../foundation/helpers/validation';
-import {navigate} from '../../foundation/platform/navigation';
-import {readJson} from '../../foundation/platform/storage';
-import {errorText, hasFailed} from '../../shell/http/clients';
-import {AuthService} from '../../shell/services/AuthService';
-import {selectLoginErrorMsg, selectShowLoader, setLoginErrorMsg} from '../../shell/store/slices';
-import {useAppDispatch} from '../../shell/store/store';
+import {useForm} from '@/foundation/controls/useForm';
+import {useCancelOnClose} from '@/api/hooks/requests';
+import {ValidationRules} from '@/foundation/helpers/validation';
+import {navigate} from '@/foundation/platform/navigation';
+import {readJson} from '@/foundation/platform/storage';
+import {errorText, hasFailed} from '@/api/http/clients';
+import {AuthService} from '@/api/AuthService';
+import {selectLoginErrorMsg, selectShowLoader, setLoginErrorMsg} from '@/shell/store/slices';
+import {useAppDispatch} from '@/shell/store/store';
 import {checkFullNameValidation, errorMsgs} from '../session/signInRules';
 
 function checkEmail(address: string) {

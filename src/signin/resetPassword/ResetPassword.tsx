@@ -1,9 +1,9 @@
 import {useRef} from 'react';
 import {StyleSheet, Text, View, type TextInput} from 'react-native';
-import {RuvoLoadingButton} from '../../foundation/controls/RuvoLoadingButton';
-import type {ScreenProps} from '../../foundation/platform/navigation';
-import {TestIDType} from '../../foundation/theme/constants';
-import {TextStyle} from '../../foundation/theme/theme';
+import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import type {ScreenProps} from '@/foundation/platform/navigation';
+import {TestIDType} from '@/foundation/theme/constants';
+import {TextStyle} from '@/foundation/theme/theme';
 import {Footer} from '../shared/Footer';
 import {passwordNote} from '../shared/newPassword';
 import {NewPasswordField} from '../shared/NewPasswordField';

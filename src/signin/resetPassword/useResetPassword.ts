@@ -1,11 +1,11 @@
-import {useForm} from '../../foundation/controls/useForm';
-import {useCancelOnClose} from '../../foundation/helpers/requests';
-import {useSnackBar} from '../../foundation/services/SnackBar';
-import {errorText, hasFailed} from '../../shell/http/clients';
-import {AuthService} from '../../shell/services/AuthService';
-import {setCheckOTPError} from '../../shell/store/slices';
-import {useAppDispatch} from '../../shell/store/store';
-import {showLogIn} from '../session/showLogIn';
+import {useForm} from '@/foundation/controls/useForm';
+import {useCancelOnClose} from '@/api/hooks/requests';
+import {useSnackBar} from '@/foundation/overlays/SnackBar';
+import {errorText, hasFailed} from '@/api/http/clients';
+import {AuthService} from '@/api/AuthService';
+import {setCheckOTPError} from '@/shell/store/slices';
+import {useAppDispatch} from '@/shell/store/store';
+import {showLogIn} from '@/shell/showLogIn';
 import {findPasswordFault} from '../shared/newPassword';
 
 export function useResetPassword(email: string) {

@@ -1,20 +1,20 @@
-import {getQueryParamsFromURL} from '../../foundation/helpers/links';
-import {fireEvent} from '../../foundation/platform/appEvents';
-import {errorFacts, Sentry} from '../../foundation/platform/crashReports';
-import {navigate} from '../../foundation/platform/navigation';
-import {resetKeychain, setUpKeychain, TokenKeychain} from '../../foundation/platform/secureSlots';
-import {readJson, removeItem, setItem} from '../../foundation/platform/storage';
-import {isEmployer} from '../../foundation/theme/constants';
-import {clearAuthHeader, errorText, hasFailed, wasCanceled, type ApiErrorResult} from '../../shell/http/clients';
-import {AuthService} from '../../shell/services/AuthService';
+import {getQueryParamsFromURL} from '@/foundation/helpers/links';
+import {fireEvent} from '@/foundation/platform/appEvents';
+import {errorFacts, Sentry} from '@/foundation/platform/crashReports';
+import {navigate} from '@/foundation/platform/navigation';
+import {resetKeychain, setUpKeychain, TokenKeychain} from '@/foundation/platform/secureSlots';
+import {readJson, removeItem, setItem} from '@/foundation/platform/storage';
+import {isEmployer} from '@/foundation/theme/constants';
+import {clearAuthHeader, errorText, hasFailed, wasCanceled, type ApiErrorResult} from '@/api/http/clients';
+import {AuthService} from '@/api/AuthService';
 import {
   setAccountSecurityDetails,
   setLoginErrorMsg,
   setShowLoader,
   setUserName,
   setValidatedGoogleAuth,
-} from '../../shell/store/slices';
-import type {LoginPayload, Run, Workflow} from '../../shell/store/workflows';
+} from '@/shell/store/slices';
+import type {LoginPayload, Run, Workflow} from '@/shell/store/workflows';
 import {getUserDetail} from './accountWorkflows';
 import {localSessionIsCleared} from './logout';
 import {openSecondStep} from './openSecondStep';

@@ -1,9 +1,9 @@
-import {errorText, hasFailed, wasCanceled} from '../../shell/http/clients';
-import {fireEvent} from '../../foundation/platform/appEvents';
-import {navigate, navigationRef} from '../../foundation/platform/navigation';
-import {AuthService} from '../../shell/services/AuthService';
-import {setCheckOTPError, setShowLoader, setValidatedGoogleAuth} from '../../shell/store/slices';
-import {latestOnly, type Workflow, type Workflows} from '../../shell/store/workflows';
+import {errorText, hasFailed, wasCanceled} from '@/api/http/clients';
+import {fireEvent} from '@/foundation/platform/appEvents';
+import {navigate, navigationRef} from '@/foundation/platform/navigation';
+import {AuthService} from '@/api/AuthService';
+import {setCheckOTPError, setShowLoader, setValidatedGoogleAuth} from '@/shell/store/slices';
+import {latestOnly, type Workflow, type Workflows} from '@/shell/store/workflows';
 import {isAttemptLimit, isRefusal} from '../shared/refusals';
 import {getCashAccountBalance, getUserDetail, proceedToAuthStack} from './accountWorkflows';
 import {login} from './login';

@@ -1,17 +1,17 @@
 import {isAxiosError} from 'axios';
-import {fireEvent} from '../../foundation/platform/appEvents';
-import {TokenKeychain} from '../../foundation/platform/secureSlots';
-import {RuvoAndroidGoogleSignin} from '../../foundation/platform/social';
-import {getItem, removeItem} from '../../foundation/platform/storage';
-import {isAndroid} from '../../foundation/theme/constants';
-import {requestAccessToken, startNewSession} from '../../shell/http/tokens';
-import {FirebasePushNotification} from '../../shell/notifications/FirebasePushNotification';
-import {LocalNotifications} from '../../shell/notifications/LocalNotifications';
-import {PushTokenService} from '../../shell/services/PushTokenService';
-import {selectIsLoggedIn, setIsLoggedIn, setSignOut, type State} from '../../shell/store/slices';
-import {workflowActions, type AppDispatch, type Workflow} from '../../shell/store/workflows';
+import {fireEvent} from '@/foundation/platform/appEvents';
+import {TokenKeychain} from '@/foundation/platform/secureSlots';
+import {RuvoAndroidGoogleSignin} from '@/foundation/platform/social';
+import {getItem, removeItem} from '@/foundation/platform/storage';
+import {isAndroid} from '@/foundation/theme/constants';
+import {requestAccessToken, startNewSession} from '@/api/http/tokens';
+import {FirebasePushNotification} from '@/shell/notifications/FirebasePushNotification';
+import {LocalNotifications} from '@/shell/notifications/LocalNotifications';
+import {PushTokenService} from '@/api/PushTokenService';
+import {selectIsLoggedIn, setIsLoggedIn, setSignOut, type State} from '@/shell/store/slices';
+import {workflowActions, type AppDispatch, type Workflow} from '@/shell/store/workflows';
 import {tokensAreWritten} from './sessionTokens';
-import {showLogIn} from './showLogIn';
+import {showLogIn} from '@/shell/showLogIn';
 
 /** Whatever goes wrong, signing out goes on. */
 const guarded = <Value>(step: Promise<Value>) => step.catch(() => undefined);

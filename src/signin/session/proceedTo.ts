@@ -1,7 +1,7 @@
-import {navigate} from '../../foundation/platform/navigation';
-import {isEmployer} from '../../foundation/theme/constants';
-import type {UserDetail} from '../../shell/store/slices';
-import {workflowActions, type AppDispatch} from '../../shell/store/workflows';
+import {navigate} from '@/foundation/platform/navigation';
+import {isEmployer} from '@/foundation/theme/constants';
+import type {UserDetail} from '@/shell/store/slices';
+import {workflowActions, type AppDispatch} from '@/shell/store/workflows';
 
 /** After the last step of signing in. Freelancers first tell who they are and where they live. */
 export function proceedTo(dispatch: AppDispatch, userDetail: UserDetail, token: string) {

@@ -1,12 +1,12 @@
-import {registerEvent} from '../../foundation/platform/appEvents';
-import {Sentry} from '../../foundation/platform/crashReports';
-import * as navigation from '../../foundation/platform/navigation';
-import {TokenKeychain} from '../../foundation/platform/secureSlots';
-import {getItem, setItem} from '../../foundation/platform/storage';
-import {authClient} from '../../shell/http/clients';
-import {fakeServer, later, makeToken, ok, refused} from '../../shell/http/fakeServer';
-import {onSessionEnd} from '../../shell/http/tokens';
-import {FirebasePushNotification} from '../../shell/notifications/FirebasePushNotification';
+import {registerEvent} from '@/foundation/platform/appEvents';
+import {Sentry} from '@/foundation/platform/crashReports';
+import * as navigation from '@/foundation/platform/navigation';
+import {TokenKeychain} from '@/foundation/platform/secureSlots';
+import {getItem, setItem} from '@/foundation/platform/storage';
+import {authClient} from '@/api/http/clients';
+import {fakeServer, later, makeToken, ok, refused} from '@/testing/fakeServer';
+import {onSessionEnd} from '@/api/http/tokens';
+import {FirebasePushNotification} from '@/shell/notifications/FirebasePushNotification';
 import {
   selectCashAccountBalance,
   selectIsLoggedIn,
@@ -15,9 +15,9 @@ import {
   selectUser,
   selectUserRole,
   selectValidatedGoogleAuth,
-} from '../../shell/store/slices';
-import {store} from '../../shell/store/store';
-import {rootWorkflow, workflowActions, type LoginPayload} from '../../shell/store/workflows';
+} from '@/shell/store/slices';
+import {store} from '@/shell/store/store';
+import {rootWorkflow, workflowActions, type LoginPayload} from '@/shell/store/workflows';
 import {loginWorkflows} from './loginWorkflows';
 import {endSession} from './logout';
 

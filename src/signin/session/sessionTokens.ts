@@ -1,6 +1,6 @@
 import {jwtDecode} from 'jwt-decode';
-import {getRoleNumberFromDecodedToken} from '../../foundation/helpers/roles';
-import {TokenKeychain} from '../../foundation/platform/secureSlots';
+import {getRoleNumberFromDecodedToken} from '@/foundation/helpers/roles';
+import {TokenKeychain} from '@/foundation/platform/secureSlots';
 import {isRoleOfThisEdition} from './signInRules';
 
 export interface Claims {

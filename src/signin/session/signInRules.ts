@@ -1,4 +1,4 @@
-import {isEmployer} from '../../foundation/theme/constants';
+import {isEmployer} from '@/foundation/theme/constants';
 
 /** The kinds of codes for the second step, as the server numbers them. */
 export const PIN_TYPE = {NONE: 0, GOOGLE_AUTH: 1, BACKUP_CODE: 2, OTP: 3} as const;

@@ -1,15 +1,15 @@
 import {useRef, type ReactNode} from 'react';
 import {Pressable, StyleSheet, Text, View, type ScrollView} from 'react-native';
-import {BackButtonHeader} from '../../foundation/controls/BackButtonHeader';
-import {FormFrame} from '../../foundation/controls/FormFrame';
-import {Loader} from '../../foundation/controls/Loader';
-import {RuvoLabelTextInput} from '../../foundation/controls/RuvoLabelTextInput';
-import {RuvoLoadingButton} from '../../foundation/controls/RuvoLoadingButton';
-import {RuvoOutlineButton} from '../../foundation/controls/RuvoOutlineButton';
-import {goBack, type ScreenProps} from '../../foundation/platform/navigation';
-import {TestIDType} from '../../foundation/theme/constants';
-import {RuvoIcon} from '../../foundation/theme/RuvoIcon';
-import {LoaderStyle, RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
+import {FormFrame} from '@/foundation/controls/FormFrame';
+import {Loader} from '@/foundation/controls/Loader';
+import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
+import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {goBack, type ScreenProps} from '@/foundation/platform/navigation';
+import {TestIDType} from '@/foundation/theme/constants';
+import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
+import {LoaderStyle, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {AccountSecurityHeader} from '../shared/AccountSecurityHeader';
 import {useSetup2FA} from './useSetup2FA';
 

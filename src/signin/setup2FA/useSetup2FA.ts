@@ -1,15 +1,15 @@
 import {useEffect, useEffectEvent, useState} from 'react';
 import {useSelector} from 'react-redux';
-import {getDeviceInfo} from '../../foundation/helpers/deviceInfo';
-import {useCancelOnClose} from '../../foundation/helpers/requests';
-import {fireEvent} from '../../foundation/platform/appEvents';
-import {copy} from '../../foundation/platform/clipboard';
-import {goBack, type ScreenProps} from '../../foundation/platform/navigation';
-import {useSnackBar} from '../../foundation/services/SnackBar';
-import {errorText, hasFailed, wasCanceled, type Answer} from '../../shell/http/clients';
-import {AccountService} from '../../shell/services/AccountService';
-import {AuthService} from '../../shell/services/AuthService';
-import {selectUserName} from '../../shell/store/slices';
+import {getDeviceInfo} from '@/foundation/helpers/deviceInfo';
+import {useCancelOnClose} from '@/api/hooks/requests';
+import {fireEvent} from '@/foundation/platform/appEvents';
+import {copy} from '@/foundation/platform/clipboard';
+import {goBack, type ScreenProps} from '@/foundation/platform/navigation';
+import {useSnackBar} from '@/foundation/overlays/SnackBar';
+import {errorText, hasFailed, wasCanceled, type Answer} from '@/api/http/clients';
+import {AccountService} from '@/api/AccountService';
+import {AuthService} from '@/api/AuthService';
+import {selectUserName} from '@/shell/store/slices';
 import {errorMsgs, PIN_TYPE} from '../session/signInRules';
 import {useChallenge} from '../shared/useChallenge';
 

@@ -1,16 +1,16 @@
 import {StyleSheet, View} from 'react-native';
-import {RuvoLabelTextInput} from '../../foundation/controls/RuvoLabelTextInput';
-import {RuvoLoadingButton} from '../../foundation/controls/RuvoLoadingButton';
-import {RuvoOutlineButton} from '../../foundation/controls/RuvoOutlineButton';
-import {SheetFrame} from '../../foundation/controls/SheetFrame';
-import {useForm} from '../../foundation/controls/useForm';
-import {getDeviceInfo} from '../../foundation/helpers/deviceInfo';
-import {useBottomSheet} from '../../foundation/services/OverlayProvider';
-import {useSnackBar} from '../../foundation/services/SnackBar';
-import {TestIDType} from '../../foundation/theme/constants';
-import {errorText, hasFailed} from '../../shell/http/clients';
-import {AuthService} from '../../shell/services/AuthService';
-import type {UserSecurityQuestion} from '../../shell/services/records/signIn';
+import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
+import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {SheetFrame} from '@/foundation/controls/SheetFrame';
+import {useForm} from '@/foundation/controls/useForm';
+import {getDeviceInfo} from '@/foundation/helpers/deviceInfo';
+import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
+import {useSnackBar} from '@/foundation/overlays/SnackBar';
+import {TestIDType} from '@/foundation/theme/constants';
+import {errorText, hasFailed} from '@/api/http/clients';
+import {AuthService} from '@/api/AuthService';
+import type {UserSecurityQuestion} from '@/api/records/signIn';
 import {useHiddenPassword} from '../shared/useHiddenPassword';
 
 /** Saves the questions, once the password has shown whose account it is. Closes its sheet with true. */

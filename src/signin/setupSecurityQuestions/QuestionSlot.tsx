@@ -1,11 +1,11 @@
 import {useRef} from 'react';
 import {StyleSheet, Text, View, type TextInput} from 'react-native';
-import {DropDownPicker} from '../../foundation/controls/DropDownPicker';
-import {RuvoLabelTextInput} from '../../foundation/controls/RuvoLabelTextInput';
-import {RuvoTextInput} from '../../foundation/controls/RuvoTextInput';
-import {TestIDType} from '../../foundation/theme/constants';
-import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
-import type {SecurityQuestion} from '../../shell/services/records/signIn';
+import {DropDownPicker} from '@/foundation/controls/DropDownPicker';
+import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
+import {RuvoTextInput} from '@/foundation/controls/RuvoTextInput';
+import {TestIDType} from '@/foundation/theme/constants';
+import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
+import type {SecurityQuestion} from '@/api/records/signIn';
 import {emptySlot, isOwn, type Slot} from './questionSlots';
 
 interface Props {

@@ -1,4 +1,4 @@
-import type {SecurityQuestion, SecurityQuestionGroups, UserSecurityQuestion} from '../../shell/services/records/signIn';
+import type {SecurityQuestion, SecurityQuestionGroups, UserSecurityQuestion} from '@/api/records/signIn';
 
 /** One of the three questions that the user sets up. */
 export interface Slot {

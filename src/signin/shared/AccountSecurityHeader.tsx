@@ -1,20 +1,20 @@
 import {Pressable, StyleSheet, View} from 'react-native';
 import {useSelector} from 'react-redux';
-import {HeaderFrame} from '../../foundation/controls/HeaderFrame';
-import {getDeviceInfo} from '../../foundation/helpers/deviceInfo';
-import {goBack} from '../../foundation/platform/navigation';
-import {useBackHandler} from '../../foundation/services/BackHandler';
-import {withProgress} from '../../foundation/services/dialogs';
-import {useModal} from '../../foundation/services/OverlayProvider';
-import {useSnackBar} from '../../foundation/services/SnackBar';
-import {DefaultImages, TestIDType} from '../../foundation/theme/constants';
-import {RuvoIcon} from '../../foundation/theme/RuvoIcon';
-import {RuvoImage} from '../../foundation/theme/RuvoImage';
-import {RuvoColor} from '../../foundation/theme/theme';
-import {errorText, hasFailed} from '../../shell/http/clients';
-import {AuthService} from '../../shell/services/AuthService';
-import {selectAccountSecurityDetails} from '../../shell/store/slices';
-import {TextLink} from './TextLink';
+import {HeaderFrame} from '@/foundation/controls/HeaderFrame';
+import {getDeviceInfo} from '@/foundation/helpers/deviceInfo';
+import {goBack} from '@/foundation/platform/navigation';
+import {useBackHandler} from '@/foundation/overlays/BackHandler';
+import {withProgress} from '@/foundation/overlays/dialogs';
+import {useModal} from '@/foundation/overlays/OverlayProvider';
+import {useSnackBar} from '@/foundation/overlays/SnackBar';
+import {DefaultImages, TestIDType} from '@/foundation/theme/constants';
+import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
+import {RuvoImage} from '@/foundation/theme/RuvoImage';
+import {RuvoColor} from '@/foundation/theme/theme';
+import {errorText, hasFailed} from '@/api/http/clients';
+import {AuthService} from '@/api/AuthService';
+import {selectAccountSecurityDetails} from '@/shell/store/slices';
+import {TextLink} from '@/foundation/controls/TextLink';
 import {useChallenge} from './useChallenge';
 
 interface Props {

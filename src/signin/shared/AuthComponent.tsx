@@ -1,15 +1,15 @@
 import {useState, type ComponentProps} from 'react';
 import {StyleSheet, Text, View, type StyleProp, type ViewStyle} from 'react-native';
-import {APIErrorBanner} from '../../foundation/controls/APIErrorBanner';
-import {RuvoLoadingButton} from '../../foundation/controls/RuvoLoadingButton';
-import {TestIDType} from '../../foundation/theme/constants';
-import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {APIErrorBanner} from '@/foundation/controls/APIErrorBanner';
+import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {TestIDType} from '@/foundation/theme/constants';
+import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {CustomInputField} from './CustomInputField';
 import {Footer} from './Footer';
 import {Separator} from './Separator';
 import {SignInPage} from './SignInPage';
 import {SignUpLimitAdvice} from './SignUpLimitAdvice';
-import {TextLink} from './TextLink';
+import {TextLink} from '@/foundation/controls/TextLink';
 import {VerifyIdentity} from './VerifyIdentity';
 
 type FieldProps = Pick<

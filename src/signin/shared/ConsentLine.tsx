@@ -1,8 +1,8 @@
 import type {ReactNode} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
-import {ChoiceMark} from '../../foundation/controls/ChoiceMark';
-import {TestIDType} from '../../foundation/theme/constants';
-import {TextStyle} from '../../foundation/theme/theme';
+import {ChoiceMark} from '@/foundation/controls/ChoiceMark';
+import {TestIDType} from '@/foundation/theme/constants';
+import {TextStyle} from '@/foundation/theme/theme';
 
 interface Props {
   isTicked: boolean;

@@ -1,7 +1,7 @@
 import type {ComponentProps} from 'react';
 import {StyleSheet, Text} from 'react-native';
-import {isIOS} from '../../foundation/theme/constants';
-import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {isIOS} from '@/foundation/theme/constants';
+import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {SignInField} from './SignInField';
 
 type FieldProps = Omit<ComponentProps<typeof SignInField>, 'label' | 'value' | 'placeholder' | 'isError'>;

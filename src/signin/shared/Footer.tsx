@@ -1,7 +1,7 @@
 import {StyleSheet, Text, View} from 'react-native';
-import {TestIDType} from '../../foundation/theme/constants';
-import {TextStyle} from '../../foundation/theme/theme';
-import {TextLink} from './TextLink';
+import {TestIDType} from '@/foundation/theme/constants';
+import {TextStyle} from '@/foundation/theme/theme';
+import {TextLink} from '@/foundation/controls/TextLink';
 
 interface Props {
   footerText?: string;

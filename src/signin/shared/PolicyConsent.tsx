@@ -1,9 +1,9 @@
 import {StyleSheet, Text} from 'react-native';
-import {CustomWebView} from '../../foundation/media/CustomWebView';
-import {settings} from '../../foundation/platform/settings';
-import {useBottomSheet} from '../../foundation/services/OverlayProvider';
-import {TestIDType} from '../../foundation/theme/constants';
-import {RuvoColor} from '../../foundation/theme/theme';
+import {CustomWebView} from '@/foundation/media/CustomWebView';
+import {settings} from '@/foundation/platform/settings';
+import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
+import {TestIDType} from '@/foundation/theme/constants';
+import {RuvoColor} from '@/foundation/theme/theme';
 import {ConsentLine} from './ConsentLine';
 
 interface Props {

@@ -1,8 +1,8 @@
 import {StyleSheet, Text} from 'react-native';
-import {openRuvoWebSite} from '../../foundation/helpers/site';
-import {settings} from '../../foundation/platform/settings';
-import {TestIDType} from '../../foundation/theme/constants';
-import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {openRuvoWebSite} from '@/foundation/helpers/site';
+import {settings} from '@/foundation/platform/settings';
+import {TestIDType} from '@/foundation/theme/constants';
+import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 
 const openPrivacyPolicy = () => openRuvoWebSite({url: settings.BASE + '/privacy-policy/', title: 'Privacy Policy'});
 

@@ -1,6 +1,6 @@
 import type {ComponentProps} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {RuvoLabelTextInput} from '../../foundation/controls/RuvoLabelTextInput';
+import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
 
 /** The labelled field of the signed-out forms. The room for one line of error is kept, so that nothing moves. */
 export const SignInField = ({children, ...field}: ComponentProps<typeof RuvoLabelTextInput>) => (

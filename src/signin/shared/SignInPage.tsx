@@ -1,8 +1,8 @@
 import {useEffect, useImperativeHandle, useRef, type ReactNode, type Ref} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {useAndroidKeyboardAdjustResize} from '../../foundation/services/keyboard';
-import {RuvoColor} from '../../foundation/theme/theme';
+import {useAndroidKeyboardAdjustResize} from '@/foundation/overlays/keyboard';
+import {RuvoColor} from '@/foundation/theme/theme';
 
 interface Props {
   children: ReactNode;

@@ -1,7 +1,7 @@
 import {StyleSheet, Text, View} from 'react-native';
-import {navigate, NavigationService} from '../../foundation/platform/navigation';
-import {TestIDType} from '../../foundation/theme/constants';
-import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {navigate, NavigationService} from '@/foundation/platform/navigation';
+import {TestIDType} from '@/foundation/theme/constants';
+import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 
 function startSignUpAgain() {
   NavigationService.reset('Login');

@@ -1,8 +1,8 @@
 import {StyleSheet, Text, TouchableOpacity, View} from 'react-native';
-import {ChoiceMark} from '../../foundation/controls/ChoiceMark';
-import {TestIDType} from '../../foundation/theme/constants';
-import {RuvoIcon, type IconName} from '../../foundation/theme/RuvoIcon';
-import {RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {ChoiceMark} from '@/foundation/controls/ChoiceMark';
+import {TestIDType} from '@/foundation/theme/constants';
+import {RuvoIcon, type IconName} from '@/foundation/theme/RuvoIcon';
+import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {VerificationOptions} from '../session/signInRules';
 
 /** A way to get or enter a code: "SMS", with "Send code to ******1234" under it. */

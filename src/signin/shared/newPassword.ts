@@ -1,4 +1,4 @@
-import {ValidationRules} from '../../foundation/helpers/validation';
+import {ValidationRules} from '@/foundation/helpers/validation';
 
 export const passwordNote =
   'Password must contain at least 8 characters with one lowercase letter, one uppercase letter, one number & one special character. No spaces allowed.';

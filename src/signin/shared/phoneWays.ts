@@ -1,5 +1,5 @@
-import {VerificationMode} from '../../foundation/tables/codes';
-import {RuvoColor} from '../../foundation/theme/theme';
+import {VerificationMode} from '@/foundation/tables/codes';
+import {RuvoColor} from '@/foundation/theme/theme';
 import {VerificationOptions} from '../session/signInRules';
 import type {VerifyIdentityOption} from './VerifyIdentity';
 

@@ -1,4 +1,4 @@
-import {errorText, type ApiErrorResult} from '../../shell/http/clients';
+import {errorText, type ApiErrorResult} from '@/api/http/clients';
 import {errorMsgs} from '../session/signInRules';
 
 /** The marketplace itself said no. All else is a lost connection, maintenance, a fault or an ended session. */

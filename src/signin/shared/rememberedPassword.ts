@@ -1,4 +1,4 @@
-import {showLogIn} from '../session/showLogIn';
+import {showLogIn} from '@/shell/showLogIn';
 
 /** The way out of every step to a new password, at the foot of the screen. */
 export const rememberedPassword = {

@@ -1,5 +1,5 @@
-import {FirebaseAnalytics} from '../../foundation/platform/analytics';
-import {isEmployer} from '../../foundation/theme/constants';
+import {FirebaseAnalytics} from '@/foundation/platform/analytics';
+import {isEmployer} from '@/foundation/theme/constants';
 
 /** Counts a new account; `signupType` is "main-form" or the network that it came from. */
 export const logSignUp = (signupType: string) =>

@@ -1,10 +1,10 @@
 import {useRoute} from '@react-navigation/native';
 import {useStore} from 'react-redux';
-import {isScreenOpen} from '../../foundation/platform/navigation';
-import {TokenKeychain} from '../../foundation/platform/secureSlots';
-import {selectUserDetail, type State} from '../../shell/store/slices';
-import {useAppDispatch} from '../../shell/store/store';
-import {workflowActions} from '../../shell/store/workflows';
+import {isScreenOpen} from '@/foundation/platform/navigation';
+import {TokenKeychain} from '@/foundation/platform/secureSlots';
+import {selectUserDetail, type State} from '@/shell/store/slices';
+import {useAppDispatch} from '@/shell/store/store';
+import {workflowActions} from '@/shell/store/workflows';
 import {proceedTo} from '../session/proceedTo';
 
 /** The two ways out of every challenge that follows the password. */

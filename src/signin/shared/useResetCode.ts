@@ -1,9 +1,9 @@
 import {useState} from 'react';
-import {useCancelOnClose} from '../../foundation/helpers/requests';
-import {navigate} from '../../foundation/platform/navigation';
-import {useSnackBar} from '../../foundation/services/SnackBar';
-import {errorText, hasFailed} from '../../shell/http/clients';
-import {AuthService} from '../../shell/services/AuthService';
+import {useCancelOnClose} from '@/api/hooks/requests';
+import {navigate} from '@/foundation/platform/navigation';
+import {useSnackBar} from '@/foundation/overlays/SnackBar';
+import {errorText, hasFailed} from '@/api/http/clients';
+import {AuthService} from '@/api/AuthService';
 import {isAttemptLimit} from './refusals';
 
 /** Has the code sent that lets somebody choose a new password. */

@@ -1,16 +1,16 @@
 import {useFocusEffect} from '@react-navigation/native';
 import {useCallback, useEffect, useEffectEvent} from 'react';
 import {useSelector, useStore} from 'react-redux';
-import {getDeviceInfo} from '../../foundation/helpers/deviceInfo';
+import {getDeviceInfo} from '@/foundation/helpers/deviceInfo';
 import {
   selectShowLoader,
   selectValidatedGoogleAuth,
   setShowLoader,
   setValidatedGoogleAuth,
   type State,
-} from '../../shell/store/slices';
-import {useAppDispatch} from '../../shell/store/store';
-import {workflowActions} from '../../shell/store/workflows';
+} from '@/shell/store/slices';
+import {useAppDispatch} from '@/shell/store/store';
+import {workflowActions} from '@/shell/store/workflows';
 import {useChallenge} from './useChallenge';
 
 /** Has a code of the second factor checked, and enters the app when it was right. */

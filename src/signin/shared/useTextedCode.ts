@@ -1,9 +1,9 @@
-import {withProgress} from '../../foundation/services/dialogs';
-import {useModal} from '../../foundation/services/OverlayProvider';
-import {useSnackBar} from '../../foundation/services/SnackBar';
-import {VerificationMode} from '../../foundation/tables/codes';
-import {errorText, hasFailed} from '../../shell/http/clients';
-import {AuthService} from '../../shell/services/AuthService';
+import {withProgress} from '@/foundation/overlays/dialogs';
+import {useModal} from '@/foundation/overlays/OverlayProvider';
+import {useSnackBar} from '@/foundation/overlays/SnackBar';
+import {VerificationMode} from '@/foundation/tables/codes';
+import {errorText, hasFailed} from '@/api/http/clients';
+import {AuthService} from '@/api/AuthService';
 import {errorMsgs} from '../session/signInRules';
 
 /** Has a second-factor code texted to the verified phone. Answers false when no more codes may be sent. */

@@ -1,10 +1,10 @@
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
-import {RuvoButton} from '../../foundation/controls/RuvoButton';
-import {RuvoOutlineButton} from '../../foundation/controls/RuvoOutlineButton';
-import {SheetFrame} from '../../foundation/controls/SheetFrame';
-import {useSnackBar} from '../../foundation/services/SnackBar';
-import {TestIDType} from '../../foundation/theme/constants';
+import {RuvoButton} from '@/foundation/controls/RuvoButton';
+import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {SheetFrame} from '@/foundation/controls/SheetFrame';
+import {useSnackBar} from '@/foundation/overlays/SnackBar';
+import {TestIDType} from '@/foundation/theme/constants';
 import {ConsentLine} from '../shared/ConsentLine';
 import {PolicyConsent} from '../shared/PolicyConsent';
 

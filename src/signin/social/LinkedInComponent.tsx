@@ -1,6 +1,6 @@
 import {SafeAreaView} from 'react-native-safe-area-context';
-import {WebView} from '../../foundation/platform/WebView';
-import {CommonStyles} from '../../foundation/theme/theme';
+import {WebView} from '@/foundation/platform/WebView';
+import {CommonStyles} from '@/foundation/theme/theme';
 import {readLinkedInAnswer} from './linkedInAnswer';
 
 interface Props {

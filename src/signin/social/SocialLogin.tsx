@@ -1,7 +1,7 @@
 import {Pressable, StyleSheet, View} from 'react-native';
-import {DefaultImages, TestIDType} from '../../foundation/theme/constants';
-import {RuvoImage} from '../../foundation/theme/RuvoImage';
-import {RuvoColor} from '../../foundation/theme/theme';
+import {DefaultImages, TestIDType} from '@/foundation/theme/constants';
+import {RuvoImage} from '@/foundation/theme/RuvoImage';
+import {RuvoColor} from '@/foundation/theme/theme';
 import {useSocialLogin} from './useSocialLogin';
 
 /** One round button for each network with which one can sign in or sign up. */

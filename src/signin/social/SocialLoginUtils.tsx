@@ -1,9 +1,9 @@
-import {errorFacts, Sentry} from '../../foundation/platform/crashReports';
-import {settings} from '../../foundation/platform/settings';
-import {apple, facebook, googleOnIPhone, RuvoAndroidGoogleSignin} from '../../foundation/platform/social';
-import type {useBottomSheet} from '../../foundation/services/OverlayProvider';
-import type {useSnackBar} from '../../foundation/services/SnackBar';
-import {isAndroid} from '../../foundation/theme/constants';
+import {errorFacts, Sentry} from '@/foundation/platform/crashReports';
+import {settings} from '@/foundation/platform/settings';
+import {apple, facebook, googleOnIPhone, RuvoAndroidGoogleSignin} from '@/foundation/platform/social';
+import type {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
+import type {useSnackBar} from '@/foundation/overlays/SnackBar';
+import {isAndroid} from '@/foundation/theme/constants';
 import {LinkedInComponent} from './LinkedInComponent';
 
 type SnackBar = Pick<ReturnType<typeof useSnackBar>, 'show'>;

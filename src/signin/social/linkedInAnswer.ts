@@ -1,5 +1,5 @@
-import {isWebAddress} from '../../foundation/helpers/links';
-import {settings} from '../../foundation/platform/settings';
+import {isWebAddress} from '@/foundation/helpers/links';
+import {settings} from '@/foundation/platform/settings';
 
 const placeOf = (address: string) => {
   const {origin, pathname} = new URL(address);

@@ -1,13 +1,13 @@
 import {fireEvent, screen} from '@testing-library/react-native';
-import {Sentry} from '../../foundation/platform/crashReports';
-import {settings} from '../../foundation/platform/settings';
-import * as networks from '../../foundation/platform/social';
-import * as constants from '../../foundation/theme/constants';
-import {fakeServer, later, makeToken, ok, refused} from '../../shell/http/fakeServer';
-import {press, settle, showScreen} from '../../shell/root/showScreen';
-import {setLoginErrorMsg} from '../../shell/store/slices';
-import {store} from '../../shell/store/store';
-import {workflowActions} from '../../shell/store/workflows';
+import {Sentry} from '@/foundation/platform/crashReports';
+import {settings} from '@/foundation/platform/settings';
+import * as networks from '@/foundation/platform/social';
+import * as constants from '@/foundation/theme/constants';
+import {fakeServer, later, makeToken, ok, refused} from '@/testing/fakeServer';
+import {press, settle, showScreen} from '@/testing/showScreen';
+import {setLoginErrorMsg} from '@/shell/store/slices';
+import {store} from '@/shell/store/store';
+import {workflowActions} from '@/shell/store/workflows';
 import {readLinkedInAnswer} from './linkedInAnswer';
 import {SocialLoginUtils} from './SocialLoginUtils';
 

@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import {navigate} from '../../foundation/platform/navigation';
+import {navigate} from '@/foundation/platform/navigation';
 import {PIN_TYPE} from '../session/signInRules';
 import {AuthComponent} from '../shared/AuthComponent';
 import {useChallenge} from '../shared/useChallenge';

@@ -1,5 +1,5 @@
-import {navigate, type ScreenProps} from '../../foundation/platform/navigation';
-import {showLogIn} from '../session/showLogIn';
+import {navigate, type ScreenProps} from '@/foundation/platform/navigation';
+import {showLogIn} from '@/shell/showLogIn';
 import {AuthComponent} from '../shared/AuthComponent';
 import {useVerifyEmail} from './useVerifyEmail';
 

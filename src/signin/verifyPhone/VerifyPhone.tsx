@@ -1,14 +1,14 @@
 import {StyleSheet, Text} from 'react-native';
 import {useStore} from 'react-redux';
-import {BackButtonHeader} from '../../foundation/controls/BackButtonHeader';
-import {FormFrame} from '../../foundation/controls/FormFrame';
-import {RuvoLoadingButton} from '../../foundation/controls/RuvoLoadingButton';
-import {navigate, type ScreenProps} from '../../foundation/platform/navigation';
-import {TestIDType} from '../../foundation/theme/constants';
-import {TextStyle} from '../../foundation/theme/theme';
-import {selectWhatsappStatus, setUserDetail, type State} from '../../shell/store/slices';
-import {useAppDispatch} from '../../shell/store/store';
-import {workflowActions} from '../../shell/store/workflows';
+import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
+import {FormFrame} from '@/foundation/controls/FormFrame';
+import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {navigate, type ScreenProps} from '@/foundation/platform/navigation';
+import {TestIDType} from '@/foundation/theme/constants';
+import {TextStyle} from '@/foundation/theme/theme';
+import {selectWhatsappStatus, setUserDetail, type State} from '@/shell/store/slices';
+import {useAppDispatch} from '@/shell/store/store';
+import {workflowActions} from '@/shell/store/workflows';
 import {useNumberStep} from '../phone/useNumberStep';
 import {VerifyPhoneComponent} from '../phone/VerifyPhoneComponent';
 

@@ -1,8 +1,8 @@
 import {StyleSheet, Text, View} from 'react-native';
-import {RuvoLoadingButton} from '../../foundation/controls/RuvoLoadingButton';
-import {navigate, type ScreenProps} from '../../foundation/platform/navigation';
-import {TestIDType} from '../../foundation/theme/constants';
-import {CommonStyles, RuvoColor, TextStyle} from '../../foundation/theme/theme';
+import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {navigate, type ScreenProps} from '@/foundation/platform/navigation';
+import {TestIDType} from '@/foundation/theme/constants';
+import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {useNumberStep} from '../phone/useNumberStep';
 import {VerifyPhoneComponent} from '../phone/VerifyPhoneComponent';
 import {AccountSecurityHeader} from '../shared/AccountSecurityHeader';

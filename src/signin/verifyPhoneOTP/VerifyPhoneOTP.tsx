@@ -1,20 +1,20 @@
 import {StyleSheet, Text} from 'react-native';
 import {useStore} from 'react-redux';
-import {BackButtonHeader} from '../../foundation/controls/BackButtonHeader';
-import {FormFrame} from '../../foundation/controls/FormFrame';
-import {RuvoLoadingButton} from '../../foundation/controls/RuvoLoadingButton';
-import {fireEvent} from '../../foundation/platform/appEvents';
-import {closeScreens, goBack, type ScreenProps} from '../../foundation/platform/navigation';
-import {VerificationMode} from '../../foundation/tables/codes';
-import {TestIDType} from '../../foundation/theme/constants';
-import {TextStyle} from '../../foundation/theme/theme';
-import {selectWhatsappStatus, setUserDetail, type State} from '../../shell/store/slices';
-import {useAppDispatch} from '../../shell/store/store';
-import {workflowActions} from '../../shell/store/workflows';
+import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
+import {FormFrame} from '@/foundation/controls/FormFrame';
+import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {fireEvent} from '@/foundation/platform/appEvents';
+import {closeScreens, goBack, type ScreenProps} from '@/foundation/platform/navigation';
+import {VerificationMode} from '@/foundation/tables/codes';
+import {TestIDType} from '@/foundation/theme/constants';
+import {TextStyle} from '@/foundation/theme/theme';
+import {selectWhatsappStatus, setUserDetail, type State} from '@/shell/store/slices';
+import {useAppDispatch} from '@/shell/store/store';
+import {workflowActions} from '@/shell/store/workflows';
 import {codeTitle} from '../phone/phoneRules';
 import {useCodeStep} from '../phone/useCodeStep';
 import {VerifyPhoneOTPComponent} from '../phone/VerifyPhoneOTPComponent';
-import {TextLink} from '../shared/TextLink';
+import {TextLink} from '@/foundation/controls/TextLink';
 
 /** The alert that asks for a verified phone number. */
 const VERIFY_PHONE = 4;

@@ -1,7 +1,7 @@
 import {Pressable, StyleSheet, Text, View} from 'react-native';
-import {TestIDType} from '../../foundation/theme/constants';
-import {RuvoImage} from '../../foundation/theme/RuvoImage';
-import {CardStyles, TextStyle} from '../../foundation/theme/theme';
+import {TestIDType} from '@/foundation/theme/constants';
+import {RuvoImage} from '@/foundation/theme/RuvoImage';
+import {CardStyles, TextStyle} from '@/foundation/theme/theme';
 
 interface Props<Item> {
   item: Item;

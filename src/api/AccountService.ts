@@ -1,0 +1,135 @@
+import {settings} from '@/foundation/platform/settings';
+import {isEmployer} from '@/foundation/theme/constants';
+import {authClient, type CancelToken} from './http/clients';
+import type {
+  ApiAccess,
+  BackupCode,
+  DashboardAlert,
+  DeviceLogin,
+  EmailPreferenceChanges,
+  EmailPreferences,
+  EmployerDetails,
+  FeedbackPage,
+  FreelancerAccount,
+  LinkedProfile,
+  NewlyLinkedProfile,
+  PictureRecord,
+  UserDetail,
+} from './records/account';
+import type {Enveloped} from './records/answers';
+
+const api = settings.BASE_API_URL;
+const edition = isEmployer ? 'employer' : 'freelancer';
+
+/** The signed-in user's own account. */
+export const AccountService = {
+  getUserInfo: (companyId: number | string, feedbackPageNumber = 1, feedbackPageSize = 5, cancelToken?: CancelToken) =>
+    authClient.get<EmployerDetails>(`${api}employer/details/${companyId}/${feedbackPageNumber}/${feedbackPageSize}`, {
+      cancelToken,
+    }),
+
+  getFLUserInfo: (userId: number | string) =>
+    authClient.get<FreelancerAccount>(`${api}accounts/freelancer/getfreelancerdetails/${userId}`),
+
+  getCashAccountBalance: () =>
+    authClient.get<Enveloped<{CashAccountBalance: number}>>(`${api}payments/getcashaccountbalance`),
+
+  getUserDetail: () => authClient.get<Enveloped<UserDetail>>(`${api}accounts/contactus/accountinfo`),
+
+  /**
+   * 0: the account may be deleted. Else money keeps it: 1 cash account and Vaultra, 2 Vaultra, 3 cash account; for
+   * freelancers also 4 transfers, 5 all three, 6 Vaultra and transfers, 7 cash account and transfers.
+   */
+  canDeleteAccount: () => authClient.get<number>(`${api}accounts/${edition}/candeleteaccount`),
+
+  /** The reason "Other" asks for a text. */
+  getDeleteAccountReasons: () =>
+    authClient.get<{Key: number; Value: string}[]>(`${api}accounts/${edition}/getdeleteaccountreasons`),
+
+  deleteAccount: (body: {Key: number; Password: string; Value?: string}) =>
+    authClient.delete(`${api}accounts/${edition}/deleteaccount`, {data: body}),
+
+  getEmail: (cancelToken?: CancelToken) =>
+    authClient.get<EmailPreferences>(`${api}account/emailpreferences`, {cancelToken}),
+
+  updateEmailPreferences: (body: EmailPreferenceChanges) => authClient.put(`${api}account/emailpreferences`, body),
+
+  addSecondaryEmail: ({SecondaryEmail, IsOptedToCC}: {SecondaryEmail: string; IsOptedToCC: boolean}) =>
+    authClient.put(`${api}account/emailpreferences/secondaryemail`, {SecondaryEmail, IsOptedToCC}),
+
+  deleteSecondaryEmail: () => authClient.delete(`${api}account/emailpreferences/secondaryemail`),
+
+  updateEmail: (Email: string) => authClient.put(`${api}account/updateemail`, {Email}),
+
+  getUsername: (cancelToken?: CancelToken) =>
+    authClient.get<{Username: string}>(`${api}account/username`, {cancelToken}),
+
+  /** Refused with a record of texts: `Password` when that is wrong, `Username` for the name. */
+  updateUsername: ({Username, Password}: {Username: string; Password: string}) =>
+    authClient.put(`${api}account/username`, {Username, Password}),
+
+  /** Refused with a record of texts: `CurrentPassword` when that is wrong, `NewPassword` for the new one. */
+  updatePassword: ({CurrentPassword, NewPassword}: {CurrentPassword: string; NewPassword: string}) =>
+    authClient.put(`${api}account/password`, {CurrentPassword, NewPassword}),
+
+  get2FABackupCodes: () => authClient.get<BackupCode[]>(`${api}accounts/get2fabackupcodes`),
+
+  getAPIAccessStatus: () => authClient.get<ApiAccess>(`${api}account/getapiaccessstatus`),
+
+  requestAPIAccess: ({Name, Description}: {Name: string; Description: string}) =>
+    authClient.post(`${api}account/requestapiaccess`, {Name, Description}),
+
+  getAlerts: (cancelToken?: CancelToken) => authClient.get<DashboardAlert[]>(`${api}accounts/getalerts`, {cancelToken}),
+
+  /** HTML; its links name pages of the site by their path alone. */
+  getAnnouncement: (cancelToken?: CancelToken) =>
+    authClient.get<Partial<Enveloped<string>>>(`${api}account/getannouncement`, {cancelToken}),
+
+  removeAnnouncement: () => authClient.put(`${api}account/removeannouncement`),
+
+  /** `filter`: 4 satisfied, 3 unsatisfied. */
+  getFeedback: (filter: 3 | 4, pageNumber: number, cancelToken?: CancelToken) =>
+    authClient.get<FeedbackPage>(`${api}account/feedbacks?filter=${filter}&pageSize=10&pageNumber=${pageNumber}`, {
+      cancelToken,
+    }),
+
+  publishFeedback: (feedbackId: number) => authClient.put<boolean>(`${api}account/feedbacks/${feedbackId}/publish`),
+
+  hideFeedback: (feedbackId: number) => authClient.put<boolean>(`${api}account/feedbacks/${feedbackId}/hide`),
+
+  addTestimonial: ({ReviewerName, TestimonialMessage}: {ReviewerName: string; TestimonialMessage: string}) =>
+    authClient.post(`${api}account/addtestimonial`, {ReviewerName, TestimonialMessage}),
+
+  updateTestimonial: (testimonial: {ReviewerName: string; TestimonialMessage: string; ID: number}) => {
+    const {ReviewerName, TestimonialMessage, ID} = testimonial;
+    return authClient.put(`${api}account/updatetestimonial`, {ReviewerName, TestimonialMessage, ID});
+  },
+
+  deleteTestimonial: (testimonialId: number) => authClient.delete(`${api}account/deletetestimonial/${testimonialId}`),
+
+  updateEmpProfilePicture: (image: PictureRecord) =>
+    authClient.put<{image: string}>(`${api}account/screenidentity/image`, image),
+
+  updateEmpScreenName: (screenName: string) =>
+    authClient.put(`${api}account/screenidentity/name`, JSON.stringify(screenName)),
+
+  getSocialProfiles: (cancelToken?: CancelToken) =>
+    authClient.get<LinkedProfile[]>(`${api}account/socialprofiles`, {cancelToken}),
+
+  /** An empty list: the profile belongs to another account. */
+  linkSocialProfile: (body: {
+    ShortTermAccessToken: string;
+    ProviderName: 'Facebook' | 'LinkedIn' | 'GooglePlus' | 'Apple';
+    IsOneTapSignIn?: boolean;
+  }) => authClient.post<Enveloped<NewlyLinkedProfile[]>>(`${api}accounts/linksocialprofile`, body),
+
+  deLinkSocialProfile: (providerName: 'Facebook' | 'LinkedIn' | 'GooglePlus' | 'Apple') =>
+    authClient.post(`${api}accounts/delinksocialprofile/${providerName}`),
+
+  /** `filter`: 0 active, 1 failed, 2 remembered, 3 two-factor, 4 all. */
+  getDeviceLogs: (filter: number, pageNumber: number, pageSize: number, cancelToken?: CancelToken) =>
+    authClient.get<Enveloped<DeviceLogin[]>>(`${api}getmydevices/${filter}/${pageNumber}/${pageSize}/`, {cancelToken}),
+
+  /** One id, or several joined by commas. */
+  logoutDevices: (ids: number | string) => authClient.put(`${api}logoutmydevices/${ids}`),
+};

@@ -1,0 +1,219 @@
+import {Base64} from 'js-base64';
+import {settings} from '@/foundation/platform/settings';
+import {isAndroid, isIOS} from '@/foundation/theme/constants';
+import {authClient, hasFailed, publicClient, type CancelToken} from './http/clients';
+import {formHeaders, startNewSession, tokenAddress, tokenForm} from './http/tokens';
+import type {PictureRecord, ProfileChanges} from './records/account';
+import type {Enveloped} from './records/answers';
+import type {
+  AccountSecurityDetails,
+  ForgottenAccount,
+  NewAccount,
+  SecurityQuestionGroups,
+  SocialProfile,
+  SocialProvider,
+  UserSecurityQuestion,
+} from './records/signIn';
+
+const api = settings.BASE_API_URL;
+
+/** Who somebody is: log-in, sign-up, forgotten password, account security, name and picture. */
+export const AuthService = {
+  async getTokenAccess(
+    username: string,
+    password: string,
+    /** True for a password that the server issued for a social log-in. */
+    encrypted = false,
+    deviceInfo?: string,
+    socialLoginProfileId?: string | number,
+    deviceToken?: string,
+    cancelToken?: CancelToken,
+  ) {
+    const form = tokenForm({
+      grant_type: 'password',
+      username,
+      password,
+      isMobileAppUser: true,
+      encrypted,
+      deviceInfo,
+      appType: isIOS ? 'IOS APP' : 'Android APP',
+      device_token: deviceToken || undefined,
+      socialLoginProfileId: socialLoginProfileId || undefined,
+    });
+    const answer = await publicClient.put<{
+      access_token: string;
+      refresh_token: string;
+      client_id: string;
+      device_token?: string;
+    }>(tokenAddress, form, {headers: {headers: formHeaders}, cancelToken});
+    if (!hasFailed(answer)) startNewSession();
+    return answer;
+  },
+
+  checkSocialLogin: (
+    providerName: SocialProvider,
+    shortTermAccessToken: string,
+    appleUserInfo?: {Email?: string; FirstName?: string; LastName?: string},
+  ) =>
+    publicClient.post<Enveloped<SocialProfile>>(`${api}accounts/socialprofileinfo`, {
+      providerName,
+      shortTermAccessToken,
+      userType: null,
+      appleUserInfo,
+      IsOneTapSignIn: providerName === 'GooglePlus' && isAndroid,
+    }),
+
+  linkSocialAccount: (socialProfile: SocialProfile) => authClient.post(`${api}accounts/linkprofile`, socialProfile),
+
+  registerSocial: (body: {
+    userType: string;
+    EmailConsentGiven: boolean;
+    SocialEmailID: string;
+    SocialLoginID: string;
+    Provider: string;
+    FirstName: string;
+    LastName: string;
+    ProfilePicture: string;
+  }) =>
+    publicClient.post<Enveloped<{UserName: string; Value: string; SocialLoginProfileId: string | number}>>(
+      `${api}accounts/registersocial`,
+      body,
+    ),
+
+  register: (body: NewAccount) => publicClient.post<Enveloped<boolean>>(`${api}accounts/register`, body),
+
+  /** False for an address without an account. */
+  emailExists: (email: string) =>
+    publicClient.post<ForgottenAccount | false>(
+      `${api}accounts/forgotpassword/forgotsignincheckemail`,
+      JSON.stringify(email),
+    ),
+
+  /** The answer is a text that itself holds JSON: {IsValid: "True" when the address is free, Message}. */
+  checkForEmail: (email: string) =>
+    publicClient.get<string>(`${api}accounts/emailexists/${encodeURIComponent(email)}/`),
+
+  checkIfEmailVerifcationRequired: (email: string) =>
+    publicClient.post<Enveloped<boolean>>(`${api}accounts/checkIfEmailVerificationRequired/`, ['', email]),
+
+  sendRegisterVerificationCode: (EmailAddress: string) =>
+    publicClient.post(`${api}accounts/sendverificationcode`, {EmailAddress}),
+
+  /** 1 by e-mail, 2 by SMS, 4 by WhatsApp. */
+  getOtp: (Email: string, VerificationMode: number) =>
+    publicClient.post(`${api}accounts/forgotpassword/otp`, {Email, VerificationMode}),
+
+  submitOtp: (Email: string, verificationMode: number, VerificationCode: string) =>
+    publicClient.post(`${api}accounts/forgotpassword/otp/verify`, {
+      Email,
+      VerificationCode,
+      RecoveryOption: verificationMode === 1 ? 1 : 2,
+    }),
+
+  resetPassword: (email: string, newPassword: string) =>
+    publicClient.post(`${api}accounts/forgotpassword/resetpassword`, {
+      Email: Base64.encode(email),
+      NewPassword: Base64.encode(newPassword),
+    }),
+
+  getAccountSecurityDetails: (cancelToken?: CancelToken) =>
+    authClient.get<AccountSecurityDetails>(`${api}accounts/accountsecurity/getaccountsecuritydetails/`, {cancelToken}),
+
+  validateSecurityAnswer: (body: {SequenceOrder: number; Answer: string; DeviceInfo: string}) =>
+    authClient.post(`${api}accounts/accountsecurity/validatesecurityanswer`, body),
+
+  verifyByEmail: () => authClient.post(`${api}accounts/accountsecurity/verifybyemail`),
+
+  validateMailCode: (body: {UserNameorEmail: string; SecurityCode: string; DeviceInfo: string}) =>
+    publicClient.post(`${api}accounts/accountsecurity/validatesecuritycode`, body),
+
+  resendMailCode: (userName: string) =>
+    publicClient.post(`${api}accounts/accountsecurity/resendsecuritycodebyemail`, JSON.stringify(userName)),
+
+  /** 2 by SMS, 4 by WhatsApp. Too many are refused with status 200; `Message` says so. */
+  sendGoogleAuthOTP: (mode: number) =>
+    authClient.post<{Message: string}>(`${api}accounts/accountsecurity/sendgoogleauthenticationotp/${mode}`),
+
+  /** `type`: 1 authenticator, 2 backup code, 3 texted code. */
+  validateGoogleAuth: ({pin, type, deviceInfo}: {pin: string; type: number; deviceInfo: string}) =>
+    authClient.post(
+      `${api}accounts/accountsecurity/validategoogleauthentication/${encodeURIComponent(pin)}/${type}`,
+      JSON.stringify(deviceInfo),
+    ),
+
+  skipAccountSecurity: (deviceInfo: string) =>
+    authClient.put(`${api}accounts/accountsecurity/skip`, JSON.stringify(deviceInfo)),
+
+  getSecurityQuestionList: (cancelToken?: CancelToken) =>
+    authClient.get<SecurityQuestionGroups>(`${api}accounts/accountsecurity/questions`, {cancelToken}),
+
+  getUserSecurityQuestions: (cancelToken?: CancelToken) =>
+    authClient.get<UserSecurityQuestion[]>(`${api}account/getuserssecurityquestions`, {cancelToken}),
+
+  submitSecurityQuestions: (body: {DeviceInfo: string; Data: UserSecurityQuestion[]; Password: string}) =>
+    authClient.post(`${api}accounts/accountsecurity/addupdatesecurityquestions`, body),
+
+  get2FADetails: (cancelToken?: CancelToken) =>
+    authClient.post<{ManualKey: string}>(`${api}accounts/gettfagaimage`, undefined, {cancelToken}),
+
+  /** Works with and without a log-in; the answer is the number of the support case. */
+  contactUs: (body: {Name: string; Email: string; Phone?: string; Message: string}, accessToken?: string | null) =>
+    (accessToken ? authClient : publicClient).post<number | string>(`${api}contactus/sendmessage`, body),
+
+  reportIssue: (body: {
+    Name?: string;
+    Email?: string;
+    Phone: string;
+    Message: string;
+    IssueCategory: number;
+    DeviceInfo: string;
+  }) => authClient.post(`${api}accounts/reportanissue`, body),
+
+  /** True when the name is taken. */
+  checkScreenNameExists: (screenName: string) =>
+    authClient.get<boolean>(`${api}account/screennameexists/${encodeURIComponent(Base64.encode(screenName))}`),
+
+  /** Signature, key, public id and folder for one upload. */
+  getCloudinarySignature: (upload: {timestamp: number; uploadPreset: string; source: string; publicId: string}) => {
+    const {timestamp, uploadPreset, source, publicId} = upload;
+    const query = [
+      `timestamp=${timestamp}`,
+      `uploadPreset=${encodeURIComponent(uploadPreset)}`,
+      `source=${encodeURIComponent(source)}`,
+      `publicId=${encodeURIComponent(publicId)}`,
+    ];
+    return authClient.get<[signature: string, apiKey: string, publicId: string, folder: string]>(
+      `${api}account/getcloudinarysignature?${query.join('&')}`,
+    );
+  },
+
+  /** Goes to the image service, which never sees the user's token. It refuses with {error: {message}}. */
+  uploadToCloud: (body: {
+    /** A data address with the picture in Base64. */
+    file: string;
+    upload_preset: string;
+    folder: string;
+    source: string;
+    signature: string;
+    timestamp: number;
+    public_id: string;
+    api_key: string;
+  }) =>
+    authClient.post<{url: string; folder: string}>(
+      `${settings.IMAGE_UPLOAD_URL}/v1_1/${settings.CLOUD_NAME}/image/upload`,
+      body,
+    ),
+
+  checkModerationCelebrity: ({url, celebCheckRequired}: {url: string; celebCheckRequired: boolean}) =>
+    authClient.post<{IsCelebrity: boolean; Confidence: number; Label: string}>(
+      `${api}account/moderationcelebritycheck/${celebCheckRequired}`,
+      JSON.stringify(url),
+    ),
+
+  /** Answers with the path of the stored picture. */
+  uploadProfilePicture: (image: PictureRecord) => authClient.post<string>(`${api}account/uploadprofilepicture`, image),
+
+  saveProfileInfo: (changes: ProfileChanges) => authClient.put<Enveloped<boolean>>(`${api}accounts/Update`, changes),
+
+  deleteImageFile: ({URL}: {URL: string}) => authClient.post(`${api}profile/deleteImageFileCloudinary`, {URL}),
+};

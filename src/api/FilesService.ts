@@ -1,0 +1,73 @@
+import {appendFile, type PickedFile} from '@/foundation/platform/filePart';
+import {settings} from '@/foundation/platform/settings';
+import {authClient, type CancelToken} from './http/clients';
+import type {Enveloped} from './records/answers';
+import type {Attachment} from './records/files';
+
+const api = settings.BASE_API_URL;
+const multipart = {headers: {headers: {'Content-Type': 'multipart/form-data', Accept: 'application/json'}}};
+
+interface Upload {
+  files: PickedFile[];
+  /** Whose files they are: "Project" for jobs and messages, "others" for purchase orders. */
+  resourceType: string;
+  groupId: number | string;
+}
+
+const nameOf = ({name, uri}: PickedFile) => name || uri.slice(uri.lastIndexOf('/') + 1);
+
+/** The server wants every file announced as a picture, documents too. */
+function announcedType(name: string) {
+  const extension = /\.(\w+)$/.exec(name)?.[1];
+  return extension ? `image/${extension}` : 'image';
+}
+
+async function uploadForm({files, resourceType, groupId}: Upload) {
+  const form = new FormData();
+  form.append('resourcetype', resourceType);
+  form.append('mediaId', String(groupId));
+  for (const [i, file] of files.entries()) {
+    const name = nameOf(file);
+    await appendFile(form, `file-${i}`, {uri: file.uri, name, type: announcedType(name)});
+  }
+  return form;
+}
+
+async function resumeForm(resourceType: string, groupId: number | string, file: PickedFile) {
+  const form = new FormData();
+  form.append('resourcetype', resourceType);
+  form.append('mediaId', String(groupId));
+  await appendFile(form, 'resumeFile', {...file, name: nameOf(file)});
+  return form;
+}
+
+/** Files go into a group, and what is saved later (a job, a message, an invoice) names the group. */
+export const FilesService = {
+  getGroupId: (cancelToken?: CancelToken) => authClient.get<Enveloped<number>>(`${api}files/getgroupid`, {cancelToken}),
+
+  /** Always a new group: the time in the address keeps cached answers away. */
+  getGroupIdForPostJob: (cancelToken?: CancelToken) =>
+    authClient.get<Enveloped<number>>(`${api}files/getgroupid?q=${Date.now()}`, {cancelToken}),
+
+  /** One file a request. A refused kind of file says "Invalid File Type". */
+  uploadFilesToGroup: (upload: Upload) =>
+    authClient.post<Enveloped<Pick<Attachment, 'FileID' | 'FileURL' | 'FileName'>>>(
+      `${api}files/group`,
+      uploadForm(upload),
+      multipart,
+    ),
+
+  /** A picture inside a job's description; answers with its address. */
+  uploadFilesToPostAJob: (upload: Upload) =>
+    authClient.post<{link: string}>(`${api}richtextinlinefiles/group/`, uploadForm(upload), multipart),
+
+  /** `MediaId` is the group for the next upload. */
+  uploadResumeFile: (resourceType: string, groupId: number | string, file: PickedFile) =>
+    authClient.post<Enveloped<{FileID: number; FileName?: string; FileURL: string; MediaId: number}>>(
+      `${api}files/`,
+      resumeForm(resourceType, groupId, file),
+      multipart,
+    ),
+
+  deleteFile: (fileId: number) => authClient.post(`${api}files/deletefile`, fileId),
+};

@@ -1,0 +1,185 @@
+import {Base64} from 'js-base64';
+import {settings} from '@/foundation/platform/settings';
+import {authClient, type CancelToken} from './http/clients';
+import {base64InQuery} from './addresses';
+import type {Enveloped} from './records/answers';
+import type {
+  CategoryCount,
+  FreelancerPage,
+  FreelancerProfile,
+  FreelancerReviews,
+  JobHitPage,
+  Place,
+  PortfolioCard,
+  PortfolioDetails,
+  ProfileFeedback,
+  ProfileOverview,
+  ReportReason,
+  ServiceCard,
+  ServiceDetails,
+  Tag,
+  Testimonial,
+} from './records/freelancers';
+import type {OpenJob} from './records/jobs';
+
+const api = settings.BASE_API_URL;
+const search = settings.MS_API_URL;
+
+type Id = number | string;
+
+/**
+ * Finding freelancers and work, and judging them. The searches take a path such as "/d/jobs/c/legal/skill/tax/". A text
+ * that names a category is refused with 301, and the message holds the path of that category.
+ */
+export const FreelancersService = {
+  /** `myListMode` searches the employer's favourites. */
+  getFreelancers: (searchPath: string, myListMode: boolean, cancelToken?: CancelToken) =>
+    authClient.get<Enveloped<FreelancerPage>>(
+      myListMode
+        ? `${search}search/services/myruvo/${Base64.encode(searchPath)}`
+        : `${search}search/services/?query=${base64InQuery(searchPath)}`,
+      {cancelToken},
+    ),
+
+  getFindJobs: (searchPath: string, cancelToken?: CancelToken) =>
+    authClient.get<Enveloped<JobHitPage>>(`${search}search/job?query=${base64InQuery(searchPath)}`, {cancelToken}),
+
+  /** Invitations, matches or the watch list, as the path's "leadType" says. */
+  getJobLeads: (searchPath: string, cancelToken?: CancelToken) =>
+    authClient.get<Enveloped<JobHitPage>>(`${search}search/job/leads?query=${base64InQuery(searchPath)}`, {
+      cancelToken,
+    }),
+
+  /** `Key` is shown, `Value` searched. */
+  getSearchSkillsSuggestions: (text: string, cancelToken?: CancelToken) =>
+    authClient.get<Enveloped<{Key: string; Value: string}[]>>(
+      `${search}search/services/suggestedskills?query=${encodeURIComponent(text.trim())}`,
+      {cancelToken},
+    ),
+
+  searchLocations: (text: string) =>
+    authClient.get<Enveloped<Place[]>>(`${search}search/services/locations?query=${encodeURIComponent(text)}`),
+
+  /** With the number of jobs or of freelancers in each; `JobsService` has all of them, for posting a job. */
+  getSubcategory: (categoryId: Id, forJobs: boolean) =>
+    authClient.get<Enveloped<CategoryCount[]>>(
+      `${search}search/${forJobs ? 'jobs' : 'services'}/subcategorycount/${categoryId}`,
+    ),
+
+  getSubSubcategory: (categoryId: Id, subCategoryId: Id, forJobs: boolean) =>
+    authClient.get<Enveloped<CategoryCount[]>>(
+      `${search}search/${forJobs ? 'jobs' : 'services'}/subsubcategorycount/${categoryId}/${subCategoryId}`,
+    ),
+
+  getFreelancerDetails: (ruvoId: Id, cancelToken?: CancelToken) =>
+    authClient.get<Enveloped<FreelancerProfile>>(`${api}profile/GetFLProfileDetails/${ruvoId}`, {cancelToken}),
+
+  getFreelancerAbout: (ruvoId: Id) =>
+    authClient.get<Enveloped<ProfileOverview>>(`${api}profile/GetProfileOverview/${ruvoId}`),
+
+  /** Nothing without an id. */
+  getFreelancerPortfolio: (ruvoId: Id | undefined, page: number) =>
+    ruvoId
+      ? authClient.get<Enveloped<{Portfolios: PortfolioCard[]; TotalPortfolioCount: number}>>(
+          `${api}profile/getprofileportfolios/${ruvoId}/${page}/8`,
+        )
+      : undefined,
+
+  getFreelancerPortfolioDetails: (portfolioId: Id, cancelToken?: CancelToken) =>
+    authClient.get<Enveloped<PortfolioDetails>>(`${api}profile/GetPortfolioDescription/${portfolioId}`, {cancelToken}),
+
+  getFreelancerServices: (ruvoId: Id, page: number) =>
+    authClient.get<Enveloped<ServiceCard[]>>(`${api}profile/getprofileservices/${ruvoId}/${page}/8`),
+
+  getFreelancerServiceDetails: (ruvoId: Id, serviceId: Id, cancelToken?: CancelToken) =>
+    authClient.get<Enveloped<ServiceDetails>>(`${api}profile/GetServiceDescription/${ruvoId}/${serviceId}`, {
+      cancelToken,
+    }),
+
+  getFreelancerFeedbacks: (ruvoId: Id, page: number) =>
+    authClient.get<Enveloped<{LstFeedbacks: ProfileFeedback[]; TotalFeedbackCount: number}>>(
+      `${api}profile/getprofilefeedbacks/${ruvoId}/${page}/8`,
+    ),
+
+  getFreelancerSkills: (ruvoId: Id, cancelToken?: CancelToken) =>
+    authClient.get<Enveloped<string[]>>(`${api}profile/GetExpertises/${ruvoId}/50/0`, {cancelToken}),
+
+  getFreelancerPermformanceData: (ruvoId: Id) =>
+    authClient.get<Enveloped<FreelancerReviews>>(`${api}search/common/account/reviews/${ruvoId}`),
+
+  getFreelancerTestimonials: (ruvoId: Id, page: number, pageSize = 8, cancelToken?: CancelToken) =>
+    authClient.get<Enveloped<{Testimonials: Testimonial[]; TotalTestimonialCount: number}>>(
+      `${api}profile/getprofiletestimonials/${ruvoId}/${page}/${pageSize}`,
+      {cancelToken},
+    ),
+
+  addFavoriteFreelancer: (ruvoIds: number[]) => authClient.post(`${api}search/common/myruvo/`, ruvoIds),
+
+  removeFavoriteFreelancer: (ruvoIds: number[]) => authClient.delete(`${api}search/common/myruvo/`, {data: ruvoIds}),
+
+  getFreelancerTags: () => authClient.get<Enveloped<Tag[]>>(`${api}search/common/myruvo/tags/all`),
+
+  /** Makes the tag and puts it on the freelancer. */
+  addNewTag: ({FreelancerId, Tag}: {FreelancerId: number; Tag: string}) =>
+    authClient.post<Enveloped<{Name: string; Id: number}>>(`${api}search/common/myruvo/tags/add/new/`, {
+      FreelancerId,
+      Tag,
+    }),
+
+  editTagName: ({Id, Name}: {Id: number; Name: string}) =>
+    authClient.post(`${api}search/common/myruvo/tags/update`, {Id, Name}),
+
+  removeTag: (tagId: Id) => authClient.post(`${api}search/common/myruvo/tags/remove/${tagId}`),
+
+  /** `tagIds` are all tags that the freelancer has from now on. */
+  assignUnassignTags: (freelancerId: Id, tagIds: number[]) =>
+    authClient.post(`${api}search/common/myruvo/tags/assignunassigntagstofreelancer/${freelancerId}/false`, tagIds),
+
+  getExistingJobs: ({isRehire, RuvoId}: {isRehire: boolean; RuvoId: Id}, cancelToken?: CancelToken) =>
+    authClient.get<Enveloped<OpenJob[]>>(
+      `${api}jobs/getjobstorehireandgetquote/?isRehire=${isRehire}&ruvoId=${RuvoId}`,
+      {cancelToken},
+    ),
+
+  /** With `isRehire` the freelancer is hired for the job instead. */
+  inviteFreelancerToQuote: (invitation: {
+    ProjectID: number;
+    Approved: boolean;
+    FreelancerIds: number[];
+    Message: string;
+    isRehire?: boolean;
+  }) => {
+    const {ProjectID, Approved, FreelancerIds, Message, isRehire} = invitation;
+    const path = isRehire ? 'rehirefreelancerforexistingproject' : 'invitefreelancerstoquote';
+    return authClient.post(`${api}employer/jobs/${path}`, {
+      FreelancerIds,
+      JobID: ProjectID,
+      Message,
+      isJobApproved: Approved,
+    });
+  },
+
+  reportFreelancer: (body: {RuvoID: number; ReportedFromPage: 1; UserComments: string}) =>
+    authClient.post(`${api}profile/reportprofile`, body),
+
+  addToWatchlist: (jobIdText: string) =>
+    authClient.post(`${api}freelancer/jobs/addToWatchlist/`, {JobIds: Base64.encode(jobIdText)}),
+
+  removeFromWatchlist: (jobIdText: string) =>
+    authClient.delete(`${api}freelancer/jobs/removeFromWatchlist/`, {data: {JobIds: Base64.encode(jobIdText)}}),
+
+  getReportJobReasons: (cancelToken?: CancelToken) =>
+    authClient.get<ReportReason[]>(`${api}freelancer/jobs/getabusereasonsforreportjob`, {cancelToken}),
+
+  reportJob: ({jobID, reasonID, otherReason}: {jobID: Id; reasonID: Id; otherReason: string}) =>
+    authClient.post(`${api}freelancer/jobs/reportjob/${jobID}/${reasonID}`, JSON.stringify(otherReason)),
+
+  /** `Value` is shown and sent. */
+  getWhatsappDiscusstionTopics: () =>
+    authClient.get<Partial<Enveloped<{Key: number; Value: string}[]>>>(
+      `${api}whatsapp/getwhatsappdiscussiontopics/1/0`,
+    ),
+
+  updateWhatsAppConnectStatus: (allowed: boolean) =>
+    authClient.put(`${api}whatsapp/updatewhatsappconnectstatus/${allowed}`),
+};

@@ -1,0 +1,179 @@
+import {settings} from '@/foundation/platform/settings';
+import {isEmployer} from '@/foundation/theme/constants';
+import {authClient, type CancelToken} from './http/clients';
+import {base64InQuery} from './addresses';
+import type {Enveloped} from './records/answers';
+import type {FreelancerReviews} from './records/freelancers';
+import type {
+  ChangedJobPost,
+  EditableJob,
+  JobDetailsRecord,
+  JobRow,
+  NewJobPost,
+  OpenJob,
+  QuoteTerms,
+  ReceivedQuotes,
+  TimezoneItem,
+  WhatsAppStatus,
+} from './records/jobs';
+
+const api = settings.BASE_API_URL;
+const search = settings.MS_API_URL;
+
+type Id = number | string;
+
+/** Jobs, from posting to hiring, and the look-ups around phone numbers and countries. */
+export const JobsService = {
+  /** `jobType`: 0 active, 1 archived. */
+  fetchJobs: (jobType: 0 | 1, sortType: number, keyword: string, pageNumber: number, cancelToken?: CancelToken) => {
+    const filter = keyword ? `keyword=${base64InQuery(keyword)}&` : '';
+    return authClient.get<{Results: JobRow[]; PageData: {TotalResults: number}}>(
+      `${api}employer/GetJobsForHire/?${filter}sortType=${sortType}&pageNumber=${pageNumber}&jobType=${jobType}`,
+      {cancelToken},
+    );
+  },
+
+  /** No `Data`: the job does not exist any more. */
+  viewJobDetails: (jobId: Id, cancelToken?: CancelToken) =>
+    authClient.get<Partial<Enveloped<JobDetailsRecord>>>(`${api}jobs/${jobId}/details`, {cancelToken}),
+
+  /** Reopening an open job extends it. The job is open when `Status` is 1 or true. */
+  closeReOpenQuotes: (jobId: Id, close = true) =>
+    authClient.post<Enveloped<{DateExpires: number; Status: number | boolean}>>(
+      `${api}employer/jobs/${jobId}/${close ? 0 : 1}`,
+    ),
+
+  /** `JobIds` takes the job's `FollowedID`. */
+  archiveJobDetails: ({Archive, JobIds}: {Archive: boolean; JobIds: number[]}) =>
+    authClient.post(`${api}employer/jobs/archive`, {Archive, JobIds}),
+
+  isQualifiedEmployer: () => authClient.get<boolean>(`${api}employer/isqualifiedemployer`),
+
+  hasHiredFreelancers: () => authClient.get<Enveloped<boolean>>(`${api}employer/jobs/hashiredfreelancers`),
+
+  /** `query` is ready to send: its values are encoded already. */
+  getEmpQuoteList: (jobId: Id, query: string, cancelToken?: CancelToken) =>
+    authClient.get<Enveloped<ReceivedQuotes>>(
+      `${api}employer/jobs/${jobId}/quotes/filter/${query ? `?${query}` : ''}`,
+      {cancelToken},
+    ),
+
+  /** Read by the employer, the quote is no longer new. */
+  getQuoteInfo: (quoteId: Id, cancelToken?: CancelToken) =>
+    authClient.get<QuoteTerms>(`${api}freelancer/quotedetails/${quoteId}`, {cancelToken}),
+
+  getAboutUs: (ruvoId: Id, cancelToken?: CancelToken) =>
+    authClient.get<Enveloped<{Screenname: string; Tagline: string; BioOrHistory: string; WorkTerms: string}>>(
+      `${api}search/common/service/aboutus/${ruvoId}`,
+      {cancelToken},
+    ),
+
+  getFeedbackInfo: (ruvoId: Id, cancelToken?: CancelToken) =>
+    authClient.get<Enveloped<FreelancerReviews>>(`${api}search/common/account/reviews/${ruvoId}`, {cancelToken}),
+
+  /** `toTurnOff` is the new state, despite its name: true puts the quote on the shortlist. */
+  toggleShortlistQuote: ({projectId, quoteId, toTurnOff}: {projectId: Id; quoteId: number; toTurnOff: boolean}) => {
+    const address = `${api}employer/jobs/${projectId}/quotes/favorite`;
+    return toTurnOff ? authClient.post(address, [quoteId]) : authClient.delete(address, {data: [quoteId]});
+  },
+
+  /** Archives one quote; the job stays. */
+  archiveJob: (jobId: Id, quoteId: number) =>
+    authClient.delete(`${api}employer/jobs/${jobId}/quotes/archive`, {data: [quoteId]}),
+
+  unarchiveJob: (jobId: Id, quoteId: number) =>
+    authClient.post(`${api}employer/jobs/${jobId}/quotes/unarchive`, [quoteId]),
+
+  /** `index`: 1 no response, 2 by mistake, 3 another reason. */
+  confirmCancelHire: ({quoteId, index}: {quoteId: Id; index: number}) =>
+    authClient.post(`${api}employer/jobs/quotes/${quoteId}/cancelaward/${index}`),
+
+  getAllPreviousJobs: (ruvoId: Id, excludedJobId: Id) =>
+    authClient.get<Enveloped<OpenJob[]>>(
+      `${api}jobs/getjobstorehireandgetquote/?isRehire=true&ruvoId=${ruvoId}&excludedJobId=${excludedJobId}`,
+    ),
+
+  hireForPrevJob: (body: {JobID: number; isJobApproved: true; Message: string; FreelancerIds: number[]}) =>
+    authClient.post(`${api}employer/jobs/rehirefreelancerforexistingproject`, body),
+
+  /** `ProposalId` is the id of the quote. */
+  hireForCurrentJob: (body: {ProposalId: number; IsAutoFund: boolean; AgreementApproved: boolean}) =>
+    authClient.post<Enveloped<{AutoAccepted: boolean}>>(`${api}employer/jobs/award`, body),
+
+  postJob: (jobData: NewJobPost) => authClient.post<Enveloped<{Key: number}>>(`${api}jobs/postjob`, jobData),
+
+  getPostedJobDetails: (jobId: Id) => authClient.get<Enveloped<EditableJob>>(`${api}jobs/edit/${jobId}/details`),
+
+  /** The job's id comes bare or as `Key`. */
+  updatePostedJob: (jobData: ChangedJobPost) =>
+    authClient.post<Enveloped<number | {Key: number}>>(`${api}jobs/modifyjob`, jobData),
+
+  /** The answer names the new job in a way of its own. */
+  repostJob: (jobData: ChangedJobPost) => authClient.post<{ProjectId: number}>(`${api}jobs/repostjob`, jobData),
+
+  /** Skills that fit a title and description; `Value` is the id as a text. */
+  getMatchingSkills: (body: {CategoryId: 0; SubCategoryId: 0; Keyword: string}, cancelToken?: CancelToken) =>
+    authClient.put<Enveloped<{Key: string; Value: string}[]>>(`${api}jobs/matchingskills/`, body, {cancelToken}),
+
+  searchJobSkills: (text: string) =>
+    authClient.get<Enveloped<{Key: string; Value: string | number}[]>>(
+      `${search}search/services/jobsuggestedskills?query=${encodeURIComponent(text)}`,
+    ),
+
+  /** A better-known name for the skill; an empty record when there is none. */
+  searchReassignedMatchingSkill: (skillName: string) =>
+    authClient.get<{Key?: string; Value?: string | number}>(
+      `${api}search/reassignedmatchingskill?query=${encodeURIComponent(skillName)}`,
+    ),
+
+  /** All sub-categories, for posting a job; those with counts are in `FreelancersService`. Drop the row with id 0. */
+  getSubcategory: (categoryId: Id) =>
+    authClient.get<Enveloped<{Id: number; Key: string}[]>>(`${search}search/services/allsubcategory/${categoryId}`),
+
+  getJobSkills: (categoryId: Id, subCategoryId: Id) =>
+    authClient.get<Enveloped<{Id: number; Key: string}[]>>(
+      `${search}search/services/allsubsubcategory/${categoryId}/${subCategoryId}`,
+    ),
+
+  getTimezones: () => authClient.get<Enveloped<TimezoneItem[]>>(`${api}jobs/timezones`),
+  getProjectBudget: () => authClient.get<Enveloped<{ID: number; Name: string}[]>>(`${api}jobs/projectbudget`),
+  getProjectDuration: () =>
+    authClient.get<Enveloped<{ID: number; Description: string}[]>>(`${api}jobs/projectduration`),
+  getHoursPerWeek: () => authClient.get<Enveloped<{ID: number; Hours: string}[]>>(`${api}jobs/hoursperweek`),
+
+  /** Employers get the record itself, freelancers get it as `Data`. */
+  getWhatsappVerificationStatus: () =>
+    authClient.get<WhatsAppStatus & Enveloped<WhatsAppStatus>>(
+      api + (isEmployer ? 'whatsapp/getwhatsappverificationstatus/' : 'whatsapp/getwhatsappconnectstatus'),
+    ),
+
+  getBannedCountriesList: () => authClient.get<{Abbreviation: string}[]>(`${api}accounts/getbannedcountrylist`),
+
+  /** Country codes in small letters. */
+  getSmsBlockedCountriesList: () => authClient.get<string[]>(`${api}accounts/getsmsblockedcountries`),
+
+  getCountryCodeByIP: () =>
+    authClient.get<Enveloped<{CountryCode: string}>>(`${api}accounts/getUserCountryCodeByIPAddress`),
+
+  sendVerificationCode: (body: {
+    /** In small letters. */
+    countryAbbreviation: string;
+    /** 2 by SMS, 4 by WhatsApp. */
+    verificationMode: number;
+    /** "+", dial code and number. */
+    phone: string;
+    /** 1 for the first code, 2 for the next … */
+    resend: number;
+    /** The dial code without "+". */
+    phoneCode: string;
+    processType: number;
+    whatsappConnectAllowed: boolean;
+  }) => authClient.post(`${api}accounts/sendphoneverificationcode`, body),
+
+  verifyPhoneNumber: (body: {processType: number; verificationCode: string; isConnectAllowed: boolean}) =>
+    authClient.post(`${api}accounts/verifyphonenumber`, body),
+
+  /** `ConnectFrom`: 0 from a quote, 1 from a profile. */
+  connectFreelancer: (body: {DiscussionTopic: string; JobID: number; FreelancerID: number; ConnectFrom: 0 | 1}) =>
+    authClient.post(`${api}whatsapp/connectfreelancer`, body),
+};

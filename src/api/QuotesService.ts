@@ -1,0 +1,37 @@
+import {settings} from '@/foundation/platform/settings';
+import {authClient, type CancelToken} from './http/clients';
+import type {Enveloped} from './records/answers';
+import type {Applicant, QuoteNote, SentQuotes} from './records/quotes';
+
+const api = settings.BASE_API_URL;
+
+type Id = number | string;
+
+/** Quotes as the freelancer who sent them deals with them; the employer's side is in `JobsService`. */
+export const QuotesService = {
+  /** `query` is ready to send: its values are encoded already. */
+  getQuoteList: (query: string, cancelToken?: CancelToken) =>
+    authClient.get<Enveloped<SentQuotes>>(`${api}freelancer/quotes/filter?${query}`, {cancelToken}),
+
+  setPriorityQuote: (quoteId: number) => authClient.post(`${api}freelancer/quotes/priority`, [quoteId]),
+  removePriorityQuote: (quoteId: number) => authClient.post(`${api}freelancer/quotes/unpriority`, [quoteId]),
+
+  /** Only the freelancer sees these notes. */
+  getNotesByQuoteId: (quoteId: Id, cancelToken?: CancelToken) =>
+    authClient.get<Enveloped<QuoteNote[]>>(`${api}search/common/quotes/${quoteId}/notes/`, {cancelToken}),
+  addNotesToQuote: (body: {quoteid: number; note: string}) =>
+    authClient.post<Enveloped<QuoteNote>>(`${api}search/common/quotes/note/add/`, body),
+
+  /** Who quoted on the job or was invited to it. */
+  getApplicants: (jobId: Id) => authClient.get<Enveloped<Applicant[]>>(`${api}jobs/applications/${jobId}`),
+
+  archiveQuote: (quoteId: number) => authClient.delete(`${api}freelancer/quotes/archive`, {data: [quoteId]}),
+  unarchiveQuote: (quoteId: number) => authClient.post(`${api}freelancer/quotes/unarchive`, [quoteId]),
+
+  /** The answer to being hired. */
+  acceptJob: (jobId: Id) => authClient.put(`${api}freelancer/jobs/${jobId}/accept/`),
+  declineJob: (jobId: Id) => authClient.put(`${api}freelancer/jobs/${jobId}/decline/`),
+
+  removeJobFromLeads: (jobId: number) =>
+    authClient.delete(`${api}freelancer/jobs/removeJobFromLeads/`, {data: [jobId]}),
+};

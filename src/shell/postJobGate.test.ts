@@ -1,0 +1,17 @@
+import * as navigation from '@/foundation/platform/navigation';
+import {fakeServer, ok, refused} from '@/testing/fakeServer';
+import {onPressPostAJob} from './postJobGate';
+
+const navigate = jest.spyOn(navigation, 'navigate').mockImplementation(() => {});
+
+test.each([
+  {answer: ok(true), opened: 'PostJob'},
+  {answer: ok(false), opened: 'UnqualifiedEmployer'},
+  {answer: refused('Not now'), opened: 'UnqualifiedEmployer'},
+])('two quick presses ask once and open $opened once', async ({answer, opened}) => {
+  navigate.mockClear();
+  const {requests} = fakeServer({'GET employer/isqualifiedemployer': answer});
+  await Promise.all([onPressPostAJob(), onPressPostAJob()]);
+  expect(requests).toHaveLength(1);
+  expect(navigate.mock.calls).toEqual([[opened]]);
+});

@@ -1,0 +1,15 @@
+import {navigate} from '@/foundation/platform/navigation';
+import {hasFailed, wasCanceled} from '@/api/http/clients';
+import {JobsService} from '@/api/JobsService';
+
+let isAsking = false;
+
+/** "Post a Job": opens the form when the employer may post, else the screen that says what is missing. */
+export async function onPressPostAJob() {
+  if (isAsking) return;
+  isAsking = true;
+  const answer = await JobsService.isQualifiedEmployer();
+  isAsking = false;
+  if (wasCanceled(answer)) return;
+  navigate(!hasFailed(answer) && answer.data ? 'PostJob' : 'UnqualifiedEmployer');
+}

@@ -1,0 +1,34 @@
+import {fireEvent, render, screen} from '@testing-library/react-native';
+import {act} from 'react';
+import {navigate, type RouteName} from '@/foundation/platform/navigation';
+import {screens} from '@/shell/navigation/routes';
+import {setIsLoggedIn} from '@/shell/store/slices';
+import {store} from '@/shell/store/store';
+import {App} from '@/shell/root/App';
+
+/** For tests: does the step and lets requests, animations and timers of the next moment run. */
+export const settle = (step: () => unknown = () => {}) =>
+  act(async () => {
+    await step();
+    await jest.advanceTimersByTimeAsync(600);
+  });
+
+/** For tests: presses what shows this text; of several the last, which is in front. */
+export async function press(text: string) {
+  await fireEvent.press(screen.getAllByText(text).at(-1)!);
+  await settle();
+}
+
+/** For tests: fills the field with this label; of several the last, which is in front. */
+export async function type(label: string, text: string) {
+  await fireEvent.changeText(screen.getAllByLabelText(label).at(-1)!, text);
+  await settle();
+}
+
+/** For tests: the whole app with this screen in front. */
+export async function showScreen<Name extends RouteName>(...route: Parameters<typeof navigate<Name>>) {
+  await render(<App />);
+  await settle();
+  if (!(route[0] in screens.signedOut)) await settle(() => store.dispatch(setIsLoggedIn(true)));
+  await settle(() => navigate(...route));
+}

@@ -1,0 +1,146 @@
+import {useState} from 'react';
+import {Keyboard, ScrollView, StyleSheet, Text, View} from 'react-native';
+import {hasFailed} from '@/api/http/clients';
+import {FreelancersService} from '@/api/FreelancersService';
+import {ChoiceRow} from '@/foundation/controls/ChoiceRow';
+import {RuvoButton} from '@/foundation/controls/RuvoButton';
+import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {Search} from '@/foundation/controls/Search';
+import {SheetFrame} from '@/foundation/controls/SheetFrame';
+import {useNewestAnswer} from '@/api/hooks/requests';
+import {fireEvent} from '@/foundation/platform/appEvents';
+import {TestIDType} from '@/foundation/theme/constants';
+import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
+import {FilterActionButtons} from './FilterActionButtons';
+import type {SearchFilters, SearchLocation} from './searchFilters';
+
+interface Props {
+  /** Those with `isChecked` are ticked to begin with. The rows themselves are not changed. */
+  locations: readonly SearchLocation[];
+  title?: string;
+  /** Of the search box. */
+  eventTag?: string;
+  maxLocations?: number;
+  /** False: "Cancel" and "Apply" instead of "Apply Filters" and "Clear". */
+  showFilterButtons?: boolean;
+  /** Gets the ticked rows, none for "Clear", and closes the sheet. */
+  setFilters: (change: Pick<SearchFilters, 'locationFilters'>) => void;
+  /** Without it "Cancel" hands back no rows, as "Clear" does. */
+  onCancel?: () => void;
+}
+
+export function LocationFilter({
+  locations,
+  title = 'Filter by Locations',
+  eventTag = 'LocationFilter',
+  maxLocations = 3,
+  showFilterButtons = true,
+  setFilters,
+  onCancel,
+}: Props) {
+  const [list, setList] = useState(locations);
+  const [question, setQuestion] = useState('');
+  const [found, setFound] = useState<SearchLocation[]>([]);
+  const [isNotFound, setIsNotFound] = useState(false);
+  const ask = useNewestAnswer();
+
+  const ticked = list.filter(({isChecked}) => isChecked);
+  const isTicked = ({Id}: SearchLocation) => ticked.some((row) => row.Id === Id);
+  const isFull = ticked.length >= maxLocations;
+
+  async function search(text: string) {
+    if (!text.trim()) return endSearch();
+    setQuestion(text);
+    const answer = await ask(() => FreelancersService.searchLocations(text));
+    if (!answer || hasFailed(answer) || !Array.isArray(answer.data.Data)) return;
+    const places = answer.data.Data;
+    setIsNotFound(places.length === 0);
+    if (places.length) setFound(places);
+  }
+
+  /** An answer that is still on its way belongs to a text that no longer stands in the box. */
+  const dropAnswer = () => void ask(async () => {});
+
+  function endSearch() {
+    dropAnswer();
+    setQuestion('');
+    setFound([]);
+    setIsNotFound(false);
+  }
+
+  function toggle(place: SearchLocation) {
+    const isChecked = !isTicked(place);
+    setList(
+      list.some(({Id}) => Id === place.Id)
+        ? list.map((row) => (row.Id === place.Id ? {...row, isChecked} : row))
+        : [{...place, isChecked}, ...list],
+    );
+    if (!question) return;
+    Keyboard.dismiss();
+    endSearch();
+    fireEvent('setSearchString', eventTag, '');
+  }
+
+  const apply = () => setFilters({locationFilters: {locations: ticked}});
+  const clear = () => setFilters({locationFilters: {locations: []}});
+
+  return (
+    <SheetFrame
+      title={title}
+      actions={
+        showFilterButtons ? (
+          <FilterActionButtons onApply={apply} onClear={clear} />
+        ) : (
+          <>
+            <RuvoOutlineButton title="Cancel" onPress={onCancel ?? clear} testID={TestIDType.Action + 'SLCancel'} />
+            <RuvoButton title="Apply" onPress={apply} testID={TestIDType.Action + 'SLApply'} />
+          </>
+        )
+      }
+    >
+      <View style={styles.search}>
+        <Search
+          dynamicSearchEnabled
+          placeholder="City, State or Country"
+          editable={!isFull}
+          eventTag={eventTag}
+          onChangeText={dropAnswer}
+          onEnter={search}
+        />
+      </View>
+      {isNotFound && (
+        <Text role="alert" style={styles.notFound} testID={TestIDType.Error + 'NoLocation'}>
+          This location can not be found
+        </Text>
+      )}
+      <ScrollView keyboardShouldPersistTaps="handled" testID={TestIDType.List + 'List'}>
+        {(found.length ? found : list).map((place, i) => {
+          const isDimmed = isFull && !isTicked(place);
+          return (
+            <View key={place.Id} style={[styles.row, isDimmed && styles.dimmed]}>
+              <ChoiceRow
+                kind="checkbox"
+                title={place.Key}
+                isSelected={isTicked(place)}
+                disabled={isDimmed}
+                onPress={() => toggle(place)}
+                style={styles.choice}
+                testID={`${TestIDType.Action}Loc${i}`}
+              />
+              {typeof place.Count === 'number' && place.Count >= 0 && <Text style={styles.count}>{place.Count}</Text>}
+            </View>
+          );
+        })}
+      </ScrollView>
+    </SheetFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: {paddingHorizontal: 16, paddingBottom: 12},
+  notFound: {...TextStyle.REGULAR_MEDIUM, color: RuvoColor.MILD_RED, paddingHorizontal: 16, paddingBottom: 8},
+  row: {flexDirection: 'row', alignItems: 'center', paddingEnd: 16},
+  dimmed: {opacity: 0.4},
+  choice: {flex: 1, paddingHorizontal: 16, paddingVertical: 12},
+  count: {...TextStyle.REGULAR_MEDIUM, color: RuvoColor.GREY400},
+});
