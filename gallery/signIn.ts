@@ -4,9 +4,9 @@ import {isEmployer} from '@/foundation/theme/constants';
 
 /** Places, categories and uploads are for signed-in users only. */
 export async function signIn() {
-  const door = new URL('/__test/signin', settings.BASE_API_URL);
+  const endpoint = new URL('/__test/signin', settings.BASE_API_URL);
   const user = isEmployer ? 'helena' : 'tomas';
-  const answer = await fetch(door, {method: 'POST', body: JSON.stringify({user})});
+  const answer = await fetch(endpoint, {method: 'POST', body: JSON.stringify({user})});
   const {access_token, refresh_token, client_id} = await answer.json();
   await TokenKeychain.setInternetCredentials('_accessToken', access_token);
   await TokenKeychain.setInternetCredentials('_refreshToken', refresh_token);

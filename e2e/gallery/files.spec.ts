@@ -11,7 +11,7 @@ async function choose(page: Page, button: string, files: Files) {
   await (await asked).setFiles(files);
 }
 
-test('a photo of nothing is refused; a good one is checked, cut by hand and shown', async ({page, door}) => {
+test('a photo of nothing is refused; a good one is checked, cut by hand and shown', async ({page, testApi}) => {
   await page.goto('/#media/Files');
   await page.getByRole('button', {name: 'Upload Photo'}).click();
   await choose(page, 'Gallery', {name: 'me.jpg', mimeType: 'image/jpeg', buffer: Buffer.alloc(0)});
@@ -27,7 +27,7 @@ test('a photo of nothing is refused; a good one is checked, cut by hand and show
   await page.getByRole('button', {name: 'Choose', exact: true}).click();
   await expect(page.getByRole('button', {name: 'Change Photo'})).toHaveCount(2);
   await expect(page.getByRole('dialog')).toHaveCount(0);
-  const sent = await door<{path: string}[]>('GET requests');
+  const sent = await testApi<{path: string}[]>('GET requests');
   expect(sent.map(({path}) => path).filter((path) => path.includes('delete'))).toEqual([]);
 });
 

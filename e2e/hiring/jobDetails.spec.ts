@@ -9,7 +9,7 @@ async function choose(page: Page, entry: string) {
 }
 const watchList = (page: Page) => page.getByRole('button', {name: 'Watchlist'});
 
-test('a notification brings another job to the open screen', async ({page, marketplace, door}) => {
+test('a notification brings another job to the open screen', async ({page, marketplace, testApi}) => {
   await page.goto(marketplace.freelancer);
   await signInForPushes(page, 'tomas');
   // For people in Germany, by another employer.
@@ -22,7 +22,7 @@ test('a notification brings another job to the open screen', async ({page, marke
   await page.keyboard.press('Escape');
 
   const invitation = {Route: 'ProjectInvitation', title: 'Invitation', body: 'Webb Outdoor invites you'};
-  await door('POST push', {user: 'tomas', data: {...invitation, JobId: '50104', CompanyID: '1002'}});
+  await testApi('POST push', {user: 'tomas', data: {...invitation, JobId: '50104', CompanyID: '1002'}});
   await page.getByRole('button', {name: 'Invitation'}).click();
   await expect(page.getByText('Shop page that works on a bad connection')).toBeVisible();
   await expect(page.getByRole('button', {name: 'Webb Outdoor'})).toBeVisible();
@@ -35,12 +35,12 @@ test('a notification brings another job to the open screen', async ({page, marke
   await applicants;
 });
 
-test('a freelancer watches a job and reports it', async ({page, marketplace, door}) => {
+test('a freelancer watches a job and reports it', async ({page, marketplace, testApi}) => {
   await page.goto(marketplace.freelancer);
   await signIn(page, 'tomas');
   await openRoute(page, 'ViewJobDetails', {ProjectID: 50010, CompanyID: 1001});
   const path = 'freelancer/jobs/addToWatchlist';
-  await door('POST fail', {method: 'POST', path, status: 400, body: {Message: 'Your watch list is full'}});
+  await testApi('POST fail', {method: 'POST', path, status: 400, body: {Message: 'Your watch list is full'}});
   await watchList(page).click();
   await expect(page.getByText('Your watch list is full')).toBeVisible();
   await expect(watchList(page)).toHaveAttribute('aria-pressed', 'false');
@@ -58,14 +58,14 @@ test('a freelancer watches a job and reports it', async ({page, marketplace, doo
   await expect(page.getByText("You've already reported this job.")).toBeVisible();
 });
 
-test('a freelancer declines an invitation', async ({page, marketplace, door}) => {
+test('a freelancer declines an invitation', async ({page, marketplace, testApi}) => {
   await page.goto(marketplace.freelancer);
   await signIn(page, 'tomas');
   await openRoute(page, 'ViewJobDetails', {ProjectID: 50011, CompanyID: 1001});
   await press(page, 'Decline');
   await page.getByLabel('Reason of Rejection').fill('I am away until March.');
   const path = 'freelancer/jobs/50011/messages/send';
-  await door('POST fail', {method: 'POST', path, status: 400, body: {Message: 'Please try later'}});
+  await testApi('POST fail', {method: 'POST', path, status: 400, body: {Message: 'Please try later'}});
   await press(page, 'Decline');
   await expect(page.getByText('Please try later')).toBeVisible();
   await press(page, 'OK');
@@ -77,7 +77,7 @@ test('a freelancer declines an invitation', async ({page, marketplace, door}) =>
   await expect(page.getByRole('button', {name: 'Decline'})).toBeHidden();
 });
 
-test('an employer closes a job and opens it again', async ({page, door}) => {
+test('an employer closes a job and opens it again', async ({page, testApi}) => {
   await page.goto('/');
   await signIn(page, 'helena');
   await page.getByTestId('TabHire').click();
@@ -90,7 +90,12 @@ test('an employer closes a job and opens it again', async ({page, door}) => {
   await press(page, 'Confirm');
   await expect(closed).toBeVisible();
 
-  await door('POST fail', {method: 'POST', path: 'employer/jobs/50002/1', status: 400, body: {Message: 'Not today'}});
+  await testApi('POST fail', {
+    method: 'POST',
+    path: 'employer/jobs/50002/1',
+    status: 400,
+    body: {Message: 'Not today'},
+  });
   await choose(page, 'Re Open');
   await press(page, 'Confirm');
   await expect(page.getByText('Not today')).toBeVisible();

@@ -89,14 +89,14 @@ test('the back key closes the search before it leaves the screen', async ({page}
   await expect(page.getByTestId('ActionViewJobDetails')).toBeVisible();
 });
 
-test('a star that the marketplace refuses goes back, in the quote and in the list', async ({page, door}) => {
+test('a star that the marketplace refuses goes back, in the quote and in the list', async ({page, testApi}) => {
   await openPostedJobs(page);
   await openQuotes(page, cafe);
   const card = page.getByTestId('ViewQuote0').first();
   await card.click();
   const star = front(page, 'ActionShortlist');
   const refusal = {method: 'POST', path: 'employer/jobs/', status: 400, body: {Message: 'Your shortlist is full.'}};
-  await door('POST fail', {...refusal, delay: 1000});
+  await testApi('POST fail', {...refusal, delay: 1000});
   await star.click();
   await expect(star).toHaveText(/Shortlisted$/);
   await expect(page.getByText(refusal.body.Message)).toBeVisible();
@@ -106,7 +106,7 @@ test('a star that the marketplace refuses goes back, in the quote and in the lis
   for (const place of [star, card]) await expect(place).toHaveText(/Shortlisted$/);
 });
 
-test('a new quote is announced in the open list, not by a notification', async ({page, door}) => {
+test('a new quote is announced in the open list, not by a notification', async ({page, testApi}) => {
   await page.goto('/');
   await signInForPushes(page, 'helena');
   await page.getByTestId('TabHire').click();
@@ -119,7 +119,7 @@ test('a new quote is announced in the open list, not by a notification', async (
 
   const push = (JobId: string) => {
     const data = {Route: 'IncomingQuote', title: `Quote for ${JobId}`, body: 'See it', JobId, NoOfQuotes: '2'};
-    return door('POST push', {user: 'helena', data});
+    return testApi('POST push', {user: 'helena', data});
   };
   const news = page.getByText('2 New Quotes');
   // News that comes before the scrolling has ended counts as seen.

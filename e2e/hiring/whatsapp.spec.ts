@@ -3,7 +3,7 @@ import {front, openPostedJobs, openQuotes} from './steps';
 
 test("an employer proves their WhatsApp number once, and receives a freelancer's contact there", async ({
   page,
-  door,
+  testApi,
 }) => {
   await openPostedJobs(page);
   await openQuotes(page, 'Menu and sign for Café Éloïse');
@@ -16,7 +16,7 @@ test("an employer proves their WhatsApp number once, and receives a freelancer's
   await contact.click();
   await page.getByTestId('ActionSendCode').click();
   await expect(page.getByTestId('InputOtp')).toBeFocused();
-  const {phone} = await door<{phone: string}>('GET codes?for=helena');
+  const {phone} = await testApi<{phone: string}>('GET codes?for=helena');
   // As people paste it.
   await page.getByTestId('InputOtp').fill(`${phone.slice(0, 3)} ${phone.slice(3)}`);
   await page.getByTestId('ActionVerify').click();

@@ -28,10 +28,10 @@ test('a notification tapped before the app was ready opens within a minute', asy
   }
 });
 
-test('after signing out the account sends nothing to this browser any more', async ({page, door}) => {
+test('after signing out the account sends nothing to this browser any more', async ({page, testApi}) => {
   await page.goto('/');
   await signInForPushes(page, 'helena');
-  await door('POST push', {user: 'helena', data: invoice});
+  await testApi('POST push', {user: 'helena', data: invoice});
   await expect(page.getByText('Tomás sent it')).toBeVisible();
 
   const deregistration = page.waitForResponse(/\/deregisteruserdevice$/);
@@ -40,26 +40,26 @@ test('after signing out the account sends nothing to this browser any more', asy
   expect((await deregistration).status()).toBe(200);
 
   await signInForPushes(page, 'marcus');
-  await door('POST push', {user: 'helena', data: {...invoice, title: 'For Helena'}});
-  await door('POST push', {user: 'marcus', data: {...invoice, title: 'For Marcus'}});
+  await testApi('POST push', {user: 'helena', data: {...invoice, title: 'For Helena'}});
+  await testApi('POST push', {user: 'marcus', data: {...invoice, title: 'For Marcus'}});
   await expect(page.getByText('For Marcus')).toBeVisible();
   await expect(page.getByText('For Helena')).toBeHidden();
 });
 
-test('a notification can be tapped above a sheet, which then closes', async ({page, door}) => {
+test('a notification can be tapped above a sheet, which then closes', async ({page, testApi}) => {
   await page.goto('/');
   await signInForPushes(page, 'helena');
   await page.getByTestId('ActionHeaderMenu').locator('visible=true').click();
   await page.getByTestId('ActionSDLogout').click();
   const sheet = page.getByText('Are you sure you want to log out?');
   await expect(sheet).toBeVisible();
-  await door('POST push', {user: 'helena', data: invoice});
+  await testApi('POST push', {user: 'helena', data: invoice});
   await page.getByRole('button', {name: 'New invoice'}).click();
   await expect(sheet).toBeHidden();
   expect(await openRoutes(page)).toBe('Feed/Payment > InvoiceDetails{"invoiceId":700002}');
 });
 
-test('who has refused notifications can allow them in the settings', async ({page, door}) => {
+test('who has refused notifications can allow them in the settings', async ({page, testApi}) => {
   await page.addInitScript(() => localStorage.setItem('notificationPermission', 'denied'));
   await page.goto('/');
   await signIn(page, 'helena');
@@ -69,6 +69,6 @@ test('who has refused notifications can allow them in the settings', async ({pag
   await press(page, 'On');
   await registered;
   await expect(page.getByText('Enable Notifications')).toBeHidden();
-  await door('POST push', {user: 'helena', data: invoice});
+  await testApi('POST push', {user: 'helena', data: invoice});
   await expect(page.getByText('New invoice')).toBeVisible();
 });

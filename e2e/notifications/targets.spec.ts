@@ -66,13 +66,13 @@ for (const {edition, user, firstTab, targets} of [
   {edition: 'employer', user: 'helena', firstTab: 'Find Talent', targets: employer},
   {edition: 'freelancer', user: 'tomas', firstTab: 'FindWork', targets: freelancer},
 ] as const)
-  test(`a tapped push message opens what it tells of (${edition} edition)`, async ({page, marketplace, door}) => {
+  test(`a tapped push message opens what it tells of (${edition} edition)`, async ({page, marketplace, testApi}) => {
     await page.goto(marketplace[edition]);
     await signInForPushes(page, user);
     for (const [Route, expected] of Object.entries(targets))
       await test.step(Route, async () => {
         await openRoute(page, firstTab);
-        await door('POST push', {user, data: {...everything, Route, title: Route, body: 'Something happened'}});
+        await testApi('POST push', {user, data: {...everything, Route, title: Route, body: 'Something happened'}});
         await page.getByRole('button', {name: Route}).click();
         await expect.poll(() => openRoutes(page)).toBe(expected.replace('BASE', `${marketplace[edition]}/site`));
       });

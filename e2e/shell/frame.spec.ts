@@ -5,9 +5,9 @@ import {expect, test, type Page} from '../test';
 
 const menu = (page: Page) => page.getByTestId('ActionHeaderMenu').locator('visible=true').last();
 
-test('two alerts and an announcement open one sheet; a hidden alert stays away', async ({page, door}) => {
+test('two alerts and an announcement open one sheet; a hidden alert stays away', async ({page, testApi}) => {
   const checkedAgain = 'Your identity will be checked again soon.';
-  await door('POST account', {user: 'marcus', alert: {Key: 6, Alert: checkedAgain, Action: 'See why'}});
+  await testApi('POST account', {user: 'marcus', alert: {Key: 6, Alert: checkedAgain, Action: 'See why'}});
   await page.goto('/');
   await signIn(page, 'marcus');
   const cards = [page.getByText('Verify your identity'), page.getByText(checkedAgain), page.getByText('Read how')];
@@ -27,7 +27,7 @@ test('two alerts and an announcement open one sheet; a hidden alert stays away',
 
 test('an update that can wait is offered at the first and the fourth start, a mandatory one always', async ({
   page,
-  door,
+  testApi,
 }) => {
   const offer = page.getByText('Upgrade to the latest version');
   const later = page.getByTestId('ActionSkipUpgrade');
@@ -36,7 +36,7 @@ test('an update that can wait is offered at the first and the fourth start, a ma
   await page.clock.install();
   await page.goto('/');
   await signIn(page, 'helena');
-  await door('POST storeversion', {version: '1.1.0', kind: 'minor'});
+  await testApi('POST storeversion', {version: '1.1.0', kind: 'minor'});
   for (const start of [1, 2, 3, 1]) {
     await page.reload();
     await expect(menu(page)).toBeVisible();
@@ -49,7 +49,7 @@ test('an update that can wait is offered at the first and the fourth start, a ma
     await expect(offer).toBeHidden();
   }
 
-  await door('POST storeversion', {version: '2.0.0', kind: 'major'});
+  await testApi('POST storeversion', {version: '2.0.0', kind: 'major'});
   await page.reload();
   await expect(menu(page)).toBeVisible();
   await page.clock.fastForward(6000);

@@ -1,12 +1,12 @@
 import {expect, test} from '../test';
 import {answer, enterCode, logIn, press} from './steps';
 
-test('the authenticator code lets the user in', async ({page, door}) => {
+test('the authenticator code lets the user in', async ({page, testApi}) => {
   await page.goto('/');
   await logIn(page, 'olga');
   await enterCode(page, '000000');
   await expect(page.getByText('Incorrect Code. Please try again.')).toBeVisible();
-  const {authenticator} = await door<{authenticator: string}>('GET codes?for=olga');
+  const {authenticator} = await testApi<{authenticator: string}>('GET codes?for=olga');
   await enterCode(page, authenticator);
   await expect(page.getByTestId('ActionHeaderMenu')).toBeVisible();
 });
@@ -26,7 +26,7 @@ test('a backup code does too, but only once', async ({page, context}) => {
   await expect(page.getByText('Incorrect Code. Please try again.').last()).toBeVisible();
 });
 
-test('after too many wrong answers a code by e-mail opens the account', async ({page, door}) => {
+test('after too many wrong answers a code by e-mail opens the account', async ({page, testApi}) => {
   await page.goto('/');
   await logIn(page, 'helena');
   await answer(page, 'Rome');
@@ -36,7 +36,7 @@ test('after too many wrong answers a code by e-mail opens the account', async ({
     await answer(page, `Rome ${i}`);
     await expect(page.getByText('Incorrect response. Please try again.').or(mailed).first()).toBeVisible();
   }
-  const {security} = await door<{security: string}>('GET codes?for=helena');
+  const {security} = await testApi<{security: string}>('GET codes?for=helena');
   await enterCode(page, security);
   await expect(page.getByTestId('ActionHeaderMenu')).toBeVisible();
 });

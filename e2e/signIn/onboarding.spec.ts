@@ -3,7 +3,7 @@ import {answer, logIn, press, uploadPhoto} from './steps';
 
 test.use({baseURL: ({marketplace}, provide) => provide(marketplace.freelancer)});
 
-test('a new freelancer gives a photo, a name and an address, and is in', async ({page, door}) => {
+test('a new freelancer gives a photo, a name and an address, and is in', async ({page, testApi}) => {
   await page.goto('/');
   await logIn(page, 'emil');
   await answer(page);
@@ -23,7 +23,7 @@ test('a new freelancer gives a photo, a name and an address, and is in', async (
   await page.getByTestId('ActionInputSearchAddress').click();
   await page.getByPlaceholder('Search Address').fill('lange reihe');
   const found = page.getByText('44 Lange Reihe, Hamburg, Hamburg, Germany');
-  await door('POST fail', {method: 'GET', path: 'ruvoutility/getplacedetails', status: 500});
+  await testApi('POST fail', {method: 'GET', path: 'ruvoutility/getplacedetails', status: 500});
   await found.click();
   await expect(page.getByText('This address did not load. Please try again.')).toBeVisible();
   await expect(street).toHaveValue('Lange');

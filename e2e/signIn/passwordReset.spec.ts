@@ -9,7 +9,7 @@ for (const [edition, user, way] of [
   test(`${user} gets a code by ${way} and chooses a new password (${edition} edition)`, async ({
     page,
     marketplace,
-    door,
+    testApi,
   }) => {
     await page.goto(marketplace[edition]);
     await press(page, 'Log In');
@@ -21,7 +21,7 @@ for (const [edition, user, way] of [
 
     await enterCode(page, '000000');
     await expect(page.getByText('This code is not right. Please check it and try again.')).toBeVisible();
-    const {reset} = await door<{reset: string}>(`GET codes?for=${user}`);
+    const {reset} = await testApi<{reset: string}>(`GET codes?for=${user}`);
     await enterCode(page, `${reset.slice(0, 3)} ${reset.slice(3)}`);
 
     await page.getByLabel('Enter a New Password').fill('Pássword#27');

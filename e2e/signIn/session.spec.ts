@@ -58,48 +58,48 @@ test('the next user sees nothing of an answer that was under way for the last on
   await expect(page.getByText('Brandt Interiors')).toBeHidden();
 });
 
-test('two requests with an expired token share one renewal', async ({page, door}) => {
+test('two requests with an expired token share one renewal', async ({page, testApi}) => {
   await page.goto('/');
   await logIn(page, 'helena');
   await page.getByLabel('In what city were you born?').fill('Lisbon');
-  await door('POST tokens', {user: 'helena', state: 'expired'});
+  await testApi('POST tokens', {user: 'helena', state: 'expired'});
 
   const held: (() => Promise<void>)[] = [];
   await page.route(/verifybyemail|validatesecurityanswer/, async (route) => {
     held.push(() => route.continue());
     if (held.length > 1) await Promise.all(held.splice(0, 2).map((send) => send()));
   });
-  const [{number: since}] = (await door<{number: number}[]>('GET requests')).slice(-1);
+  const [{number: since}] = (await testApi<{number: number}[]>('GET requests')).slice(-1);
   await press(page, 'Verify by email');
   await page.goBack();
   await press(page, 'Continue');
   await expect(page.getByTestId('ActionHeaderMenu')).toBeVisible();
 
-  const sent = await door<{path: string; status: number}[]>(`GET requests?since=${since}`);
+  const sent = await testApi<{path: string; status: number}[]>(`GET requests?since=${since}`);
   expect(sent.filter(({status}) => status === 401)).toHaveLength(2);
   expect(sent.filter(({path}) => path.endsWith('oauth/token/access'))).toHaveLength(1);
 });
 
-test('a user whose new token is refused as well is signed out and told why', async ({page, door}) => {
+test('a user whose new token is refused as well is signed out and told why', async ({page, testApi}) => {
   await page.goto('/');
   await signIn(page, 'helena');
-  await door('POST fail', {method: 'GET', path: 'employer/details/1001', status: 401, times: 2});
+  await testApi('POST fail', {method: 'GET', path: 'employer/details/1001', status: 401, times: 2});
   await page.reload();
   await expect(page.getByTestId('ActionLogin')).toBeVisible();
   await expect(page.getByText('Session expired')).toBeVisible();
 });
 
-test('after a minute of maintenance the app says so', async ({page, door}) => {
+test('after a minute of maintenance the app says so', async ({page, testApi}) => {
   await page.clock.install();
   await page.goto('/');
   await logIn(page, 'helena');
   await page.getByLabel('In what city were you born?').fill('Lisbon');
-  await door('POST maintenance', {on: true});
+  await testApi('POST maintenance', {on: true});
   await press(page, 'Continue');
   await press(page, 'Verify by email');
   await press(page, 'Resend Code');
   await expect
-    .poll(async () => (await door<{status: number}[]>('GET requests')).filter(({status}) => status === 503).length)
+    .poll(async () => (await testApi<{status: number}[]>('GET requests')).filter(({status}) => status === 503).length)
     .toBe(3);
   await page.clock.fastForward(60_000);
   await expect(page.getByText('Disconnecting to Connect Better')).toBeVisible();

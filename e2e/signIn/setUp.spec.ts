@@ -3,12 +3,12 @@ import {answer, logIn, press} from './steps';
 
 const expectTabs = (page: Page) => expect(page.getByTestId('ActionHeaderMenu')).toBeVisible();
 
-test('a first log-in links the authenticator, which the next one asks for', async ({page, door}) => {
+test('a first log-in links the authenticator, which the next one asks for', async ({page, testApi}) => {
   await page.goto('/');
   await logIn(page, 'nora');
   await press(page, 'Get Started');
   await expect(page.getByTestId('TextKey')).toHaveText(/^[A-Z2-7]{32}$/);
-  const {authenticator} = await door<{authenticator: string}>('GET codes?for=nora');
+  const {authenticator} = await testApi<{authenticator: string}>('GET codes?for=nora');
   await page.getByLabel('Please enter the 6-digit authentication code').fill(authenticator);
   await page.keyboard.press('Enter');
   await expectTabs(page);
@@ -58,7 +58,7 @@ for (const [edition, user] of [
     page,
     context,
     marketplace,
-    door,
+    testApi,
   }) => {
     await context.grantPermissions(['clipboard-read', 'clipboard-write']);
     await page.goto(marketplace[edition]);
@@ -76,7 +76,7 @@ for (const [edition, user] of [
 
     const field = page.getByTestId('InputOtp');
     await expect(field).toBeFocused();
-    const {phone} = await door<{phone: string}>(`GET codes?for=${user}`);
+    const {phone} = await testApi<{phone: string}>(`GET codes?for=${user}`);
     await page.evaluate((text) => navigator.clipboard.writeText(text), `${phone.slice(0, 3)} ${phone.slice(3)}\n`);
     await page.keyboard.press('Control+V');
     await expect(field).toHaveValue(phone);
@@ -85,18 +85,18 @@ for (const [edition, user] of [
     await expectTabs(page);
   });
 
-test('a signed-in user verifies the number that an alert asks for', async ({page, door}) => {
+test('a signed-in user verifies the number that an alert asks for', async ({page, testApi}) => {
   const alert = page.getByText('Verify your phone number');
   await page.goto('/');
   await logIn(page, 'helena');
   await expect(page.getByLabel('In what city were you born?')).toBeVisible();
-  await door('POST account', {user: 'helena', phoneVerified: false});
+  await testApi('POST account', {user: 'helena', phoneVerified: false});
   await answer(page);
   await alert.click();
   await expect(page.getByLabel('Enter Phone Number')).toHaveValue('5125551001');
   await press(page, 'Send Code');
   await expect(page.getByText('Verify Your WhatsApp Number')).toBeVisible();
-  const {phone} = await door<{phone: string}>('GET codes?for=helena');
+  const {phone} = await testApi<{phone: string}>('GET codes?for=helena');
   await page.getByTestId('InputOtp').fill(phone);
   await press(page, 'Submit Code');
   await page.getByTestId('ActionHeaderMenu').click();

@@ -2,7 +2,7 @@ import {expect, test} from '../test';
 import {enterCode, press, uploadPhoto} from './steps';
 
 for (const edition of ['employer', 'freelancer'] as const)
-  test(`somebody new signs up and gets to the first tab (${edition} edition)`, async ({page, marketplace, door}) => {
+  test(`somebody new signs up and gets to the first tab (${edition} edition)`, async ({page, marketplace, testApi}) => {
     await page.goto(marketplace[edition]);
     await press(page, 'Sign Up');
     await page.getByLabel('Full Name').fill('Lucy Hart');
@@ -20,7 +20,7 @@ for (const edition of ['employer', 'freelancer'] as const)
 
     await enterCode(page, '000000');
     await expect(page.getByText('Incorrect Code. Please try again.')).toBeVisible();
-    const {signup} = await door<{signup: string}>('GET codes?for=lucy@mail.test');
+    const {signup} = await testApi<{signup: string}>('GET codes?for=lucy@mail.test');
     await enterCode(page, signup);
 
     // Waits until the spinner no longer covers the field.
@@ -28,7 +28,7 @@ for (const edition of ['employer', 'freelancer'] as const)
     await page.keyboard.type('512 555 0147');
     await press(page, 'Send Code');
     await expect(page.getByTestId('InputOtp')).toBeFocused();
-    const {phone} = await door<{phone: string}>('GET codes?for=lucy@mail.test');
+    const {phone} = await testApi<{phone: string}>('GET codes?for=lucy@mail.test');
     await page.keyboard.type(phone);
     await page.keyboard.press('Enter');
     await press(page, 'Skip');

@@ -109,10 +109,10 @@ function checkCaller(market: Marketplace, request: FastifyRequest, {who}: Route)
 
 async function answer(market: Marketplace, edition: Edition, route: Route, request: FastifyRequest) {
   const {logged} = request;
-  const isDoor = route.address.startsWith('__test/');
+  const isTestEndpoint = route.address.startsWith('__test/');
   const raw = request.body as Buffer | undefined;
   const caller = checkCaller(market, request, route);
-  if (!isDoor) checkHeaders(request, route, !!raw?.length);
+  if (!isTestEndpoint) checkHeaders(request, route, !!raw?.length);
   const body = await readBody(route, raw);
   if (logged) logged.body = withoutSecrets(body);
   if (!route.body && body != null && Object.keys(body).length) throw new Complaint('This request has no body.');

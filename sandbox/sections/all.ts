@@ -1,7 +1,7 @@
 import type {Route} from '../frame/route';
 import {accountRoutes} from './account';
 import {cashAccountRoutes} from './cashAccount';
-import {doors} from './doors';
+import {testEndpoints} from './testEndpoints';
 import {favouriteRoutes} from './favourites';
 import {fileRoutes} from './files';
 import {hiringRoutes} from './hiring';
@@ -43,5 +43,5 @@ export const routes: Route[] = [
   ...invoiceRoutes,
   ...cashAccountRoutes,
   ...identityRoutes,
-  ...doors,
+  ...testEndpoints,
 ];

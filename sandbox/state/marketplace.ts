@@ -33,7 +33,7 @@ export interface Marketplace {
   requestCount: number;
   failures: Failure[];
   maintenance: boolean;
-  /** What the app stores offer; nothing until a door says so. */
+  /** What the app stores offer; nothing until a test sets it. */
   storeVersion?: {version: string; kind: 'major' | 'minor' | 'patch'};
   files: FileStore;
   /** Uploads to the picture service that the marketplace has signed. */

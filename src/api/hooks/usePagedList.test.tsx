@@ -20,7 +20,7 @@ async function open(rows: string[]) {
           const found = server.rows.filter((row) => row.startsWith(search));
           return {items: found.slice(page * 2 - 2, page * 2), total: found.length};
         },
-        {question: [search]},
+        {deps: [search]},
       ),
     {initialProps: {search: 'a'}},
   );

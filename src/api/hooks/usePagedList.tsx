@@ -35,7 +35,7 @@ const empty = (generation: number) => ({generation, items: [], total: 0, page: 0
 
 interface Options {
   /** What the list answers: search text, filters, tab. When one of them changes, a new list begins. */
-  question?: readonly unknown[];
+  deps?: readonly unknown[];
   /** Without it the server's words appear in the snack bar. */
   onRefused?: (refusal: ApiErrorResult) => void;
 }
@@ -50,16 +50,16 @@ interface Options {
  */
 export function usePagedList<Item>(
   fetchPage: (page: number, cancelToken: AbortSignal) => Promise<Page<Item> | ApiErrorResult>,
-  {question = [], onRefused}: Options = {},
+  {deps = [], onRefused}: Options = {},
 ) {
   const snackBar = useSnackBar();
-  const [start, setStart] = useState<{question: readonly unknown[]; list: List<Item>}>(() => ({
-    question,
+  const [start, setStart] = useState<{deps: readonly unknown[]; list: List<Item>}>(() => ({
+    deps,
     list: empty(0),
   }));
   const beginAnew = (next?: readonly unknown[]) =>
-    setStart((now) => ({question: next ?? now.question, list: empty(now.list.generation + 1)}));
-  if (question.some((value, i) => value !== start.question[i])) beginAnew(question);
+    setStart((now) => ({deps: next ?? now.deps, list: empty(now.list.generation + 1)}));
+  if (deps.some((value, i) => value !== start.deps[i])) beginAnew(deps);
 
   // An older list is passed over, not emptied: React would fill it again when an earlier change of it, such as its end
   // reached in the background, is still waiting its turn.

@@ -52,7 +52,7 @@ export function useEmpQuoteList(jobInfo: JobInfo) {
       if (PageData) setOffers((now) => nextOffers(now, PageData, query));
       return {items: quotes, total: quotes.length};
     },
-    {question: [query, isArchive, sortIndex]},
+    {deps: [query, isArchive, sortIndex]},
   );
 
   const askForArchive = useEffectEvent((cancelToken: AbortSignal) =>

@@ -35,7 +35,7 @@ export function useHire(openRejection: (job: JobInfo) => void) {
       if (tab === JobTab.Archive) setArchiveCount(total);
       return {items: jobs, total};
     },
-    {question: [tab, sortIndex, searchText]},
+    {deps: [tab, sortIndex, searchText]},
   );
 
   useEffect(() => {

@@ -22,7 +22,7 @@ export const listAccounts = (state: State) =>
   }));
 
 /** For tests and for trying things out: what the real marketplace's staff, mail, phones and time would do. */
-export const doors = [
+export const testEndpoints = [
   route('GET __test/accounts', {who: 'open'}, ({state}) => listAccounts(state)),
 
   route('GET __test/codes', {who: 'open', query: {for: filled}}, ({state, query}) => {
