@@ -1,5 +1,4 @@
-import {resetKeychain, TokenKeychain} from '@/foundation/platform/secureSlots';
-import {setItem} from '@/foundation/platform/storage';
+import {TokenKeychain} from '@/foundation/platform/secureSlots';
 import {withProgress} from '@/foundation/overlays/dialogs';
 import {useModal} from '@/foundation/overlays/OverlayProvider';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
@@ -10,6 +9,7 @@ import {AuthService} from '@/api/AuthService';
 import {setLoginErrorMsg, setUserDetail} from '@/shell/store/slices';
 import {useAppDispatch} from '@/shell/store/store';
 import type {LoginPayload} from '@/shell/store/workflows';
+import {removeBiometricLogIn} from '../session/removeBiometricLogIn';
 import {isOfThisEdition, storeTokens} from '../session/sessionTokens';
 import {showLogIn} from '@/shell/showLogIn';
 import {useChallenge} from '../shared/useChallenge';
@@ -59,8 +59,7 @@ export function useRecovery({
     }
     if (socialData) await AuthService.linkSocialAccount(socialData);
     if (!isOpen()) return;
-    resetKeychain().catch(() => {});
-    setItem('_deviceAuthEnabled', 'false');
+    void removeBiometricLogIn();
     // The app then opens with the choice of new security questions.
     dispatch(setUserDetail({IsFromIncorrectSecurityAnswers: true}));
     await enterApp();

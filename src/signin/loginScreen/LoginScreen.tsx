@@ -5,11 +5,11 @@ import {CirclePagerIndicator} from '@/foundation/controls/CirclePagerIndicator';
 import {RuvoButton} from '@/foundation/controls/RuvoButton';
 import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
 import {navigate} from '@/foundation/platform/navigation';
-import {resetKeychain} from '@/foundation/platform/secureSlots';
 import {getItem, setItem} from '@/foundation/platform/storage';
 import {DefaultImages, isEmployer, TestIDType} from '@/foundation/theme/constants';
 import {RuvoImage} from '@/foundation/theme/RuvoImage';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
+import {removeBiometricLogIn} from '../session/removeBiometricLogIn';
 
 const texts = isEmployer
   ? [
@@ -34,8 +34,7 @@ function dotsFromBottom(height: number) {
 async function forgetFormerInstallation() {
   if (await getItem('_alreadyLaunched')) return;
   setItem('_alreadyLaunched', 'true');
-  setItem('_deviceAuthEnabled', 'false');
-  resetKeychain().catch(() => {});
+  await removeBiometricLogIn();
 }
 
 /** What the app is for, in three pages, with the ways in below. */

@@ -4,26 +4,15 @@ import {showProgressModal} from '@/foundation/overlays/dialogs';
 import {useModal} from '@/foundation/overlays/OverlayProvider';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {VerificationProcessType} from '@/foundation/tables/codes';
-import {CountryCodes, type Country} from '@/foundation/tables/countries';
+import type {Country} from '@/foundation/tables/countries';
 import {hasFailed} from '@/api/http/clients';
 import {JobsService} from '@/api/JobsService';
-import {
-  selectBannedCountriesList,
-  selectCountryCodeByIP,
-  selectSmsBlockedCountriesList,
-  selectUserDetail,
-} from '@/shell/store/slices';
+import {selectBannedCountriesList, selectSmsBlockedCountriesList, selectUserDetail} from '@/shell/store/slices';
 import {useAppDispatch} from '@/shell/store/store';
 import {workflowActions} from '@/shell/store/workflows';
 import {channelsFor, isWhatsAppRestricted, modeOf, WHATSAPP} from './channels';
-import {
-  isBanned,
-  readPhoneNumber,
-  sendFailure,
-  unitedStates,
-  withoutDialCode,
-  type PhoneCodeRequest,
-} from './phoneRules';
+import {readPhoneNumber, sendFailure, unitedStates, withoutDialCode, type PhoneCodeRequest} from './phoneRules';
+import {useCountryOfConnection} from './useCountryOfConnection';
 
 export function usePhoneForm({channel = WHATSAPP, isChannelFixed}: {channel?: number; isChannelFixed: boolean}) {
   const {PhoneNumber} = useSelector(selectUserDetail);
@@ -93,15 +82,6 @@ export function usePhoneForm({channel = WHATSAPP, isChannelFixed}: {channel?: nu
   };
 }
 
-/** Where the phone seems to be, unless the user has chosen a country. */
-function useCountryOfConnection(chosen?: Country) {
-  const byIP = useSelector(selectCountryCodeByIP);
-  const banned = useSelector(selectBannedCountriesList);
-  if (chosen) return chosen;
-  if (!byIP || !banned.length || isBanned(byIP.CountryCode, banned)) return undefined;
-  return CountryCodes.find(({code}) => code === byIP.CountryCode);
-}
-
 /** Before that the form can be used: a cover for a moment only swallows the first tap. */
 const SHORTEST_WAIT = 300;
 const LONGEST_WAIT = 5000;
@@ -115,10 +95,8 @@ function useCoverUntilCountriesAreKnown() {
   const [hasWaited, setHasWaited] = useState(false);
   const isCovered = !isKnown && !hasWaited;
 
-  useEffect(() => {
-    dispatch({type: workflowActions.GET_BANNED_COUNTRIES_LIST});
-    dispatch({type: workflowActions.GET_SMS_BLOCKED_COUNTRIES_LIST});
-  }, [dispatch]);
+  // `useCountryOfConnection` loads the banned countries.
+  useEffect(() => void dispatch({type: workflowActions.GET_SMS_BLOCKED_COUNTRIES_LIST}), [dispatch]);
 
   useEffect(() => {
     if (!isCovered) return;
