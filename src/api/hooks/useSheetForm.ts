@@ -1,0 +1,51 @@
+import {useForm, type Checks} from '@/foundation/controls/useForm';
+import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
+import {errorText, hasFailed, wasCanceled, type Answer, type ApiErrorResult} from '../http/clients';
+import {useCancelOnClose} from './requests';
+import {useSnackBar} from '@/foundation/overlays/SnackBar';
+
+interface SheetForm<Values, Data> {
+  initialValues: Values;
+  checks?: Checks<Values>;
+  send: (values: Values) => Promise<Answer<Data>>;
+  /** Also runs when the user closed the sheet while the request was in flight. */
+  onSuccess?: (data: Data, values: Values) => void;
+  /** Replaces the snack bar. A returned text goes to `form.banner`. */
+  onFailure?: (failure: ApiErrorResult) => string | void;
+}
+
+/**
+ * `useForm` for the content of a bottom sheet. Success closes the sheet with `true`, for the opener's `onClose`; a
+ * failure shows its text in the sheet's own snack bar and keeps the sheet open with its values.
+ *
+ *     const form = useSheetForm({initialValues: {note: ''}, send: ({note}) => QuotesService.addNote(quoteId, note)});
+ *     <SheetFrame title="Add a Note" actions={<SheetFormButtons form={form} title="Save" />}>…</SheetFrame>
+ */
+export function useSheetForm<Values extends object, Data>(options: SheetForm<Values, Data>) {
+  const sheet = useBottomSheet();
+  const snackBar = useSnackBar();
+  const getUnmountSignal = useCancelOnClose();
+  const {
+    initialValues,
+    checks,
+    send,
+    onSuccess,
+    onFailure = (failure) => snackBar.show({message: errorText(failure)}),
+  } = options;
+
+  const form = useForm({
+    values: initialValues,
+    checks,
+    async submit(values) {
+      const unmounted = getUnmountSignal();
+      const answer = await send(values);
+      if (wasCanceled(answer)) return;
+      if (hasFailed(answer)) return onFailure(answer);
+      // If this sheet is gone, `close` would hit whichever sheet the user has opened since.
+      if (!unmounted.aborted) sheet.close(true);
+      onSuccess?.(answer.data, values);
+    },
+  });
+
+  return {...form, cancel: () => sheet.close()};
+}

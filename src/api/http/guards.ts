@@ -1,0 +1,22 @@
+import {hasFailed, type Answer, type ApiErrorResult} from './clients';
+
+// This server also reports some failures as a 2xx. Service functions wrap their request in one of these, so that
+// `hasFailed` is all that a caller has to check.
+
+/** Turns a success that does not pass the check into a failure, "Something went wrong" by default. */
+export async function failUnless<Data>(
+  request: Promise<Answer<Data>>,
+  isValid: (success: Exclude<Answer<Data>, ApiErrorResult>) => unknown,
+  message = 'Something went wrong',
+): Promise<Answer<Data>> {
+  const answer = await request;
+  if (hasFailed(answer) || isValid(answer)) return answer;
+  return {Error: {ErrorCode: answer.status, ErrorMessage: message}};
+}
+
+/** A body of `false`, `null` or nothing is a failure. */
+export const requireBody = <Data>(request: Promise<Answer<Data>>) => failUnless(request, ({data}) => data);
+
+/** Any other 2xx status is a failure. */
+export const requireStatus200 = <Data>(request: Promise<Answer<Data>>) =>
+  failUnless(request, ({status}) => status === 200);

@@ -1,0 +1,16 @@
+import type {ComponentProps} from 'react';
+import {RuvoLoadingButton} from './RuvoLoadingButton';
+import {RuvoOutlineButton} from './RuvoOutlineButton';
+
+interface Props extends Omit<ComponentProps<typeof RuvoLoadingButton>, 'isLoading' | 'onPress'> {
+  form: {isSubmitting: boolean; submit: () => void; cancel: () => void};
+  cancelTestID?: string;
+}
+
+/** "Cancel" and the submit button of a `useSheetForm`. All other props go to the submit button. */
+export const SheetFormButtons = ({form, cancelTestID, ...submitButton}: Props) => (
+  <>
+    <RuvoOutlineButton title="Cancel" disabled={form.isSubmitting} onPress={form.cancel} testID={cancelTestID} />
+    <RuvoLoadingButton {...submitButton} isLoading={form.isSubmitting} onPress={form.submit} />
+  </>
+);
