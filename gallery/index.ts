@@ -1,7 +1,7 @@
 import {registerRootComponent} from 'expo';
 import {listenToBackButton} from '@/foundation/platform/useBackKey';
 import {loadFonts} from '@/foundation/platform/fonts';
-import {fetchSharedCodeLater} from '@/foundation/platform/laterCode';
+import {fetchSharedCodeLater} from '@/foundation/platform/sharedChunk';
 import {App} from './App';
 import {signIn} from './signIn';
 

@@ -1,4 +1,4 @@
-import {drag} from './finger';
+import {drag} from './touch';
 import {expect, test} from './test';
 
 test.use({hasTouch: true});

@@ -14,7 +14,7 @@ import {
   newId,
   ownJob,
   quotesOf,
-  say,
+  addMessage,
   standingOf,
 } from '../world/jobRules';
 import {escaped, toHtml} from '../world/jobs';
@@ -28,7 +28,7 @@ function invite(market: Marketplace, job: Job, ruvoId: number, message: string) 
   changeStanding(state, job.id, ruvoId, {invited: now(state), hasDeclined: false, isLeadRemoved: false});
   const employer = employerOf(state, job.employerId);
   const written = toHtml(escaped(message));
-  say(state, job.id, ruvoId, 'employer', written || `<p>${employer.name} invites you to quote on this job.</p>`);
+  addMessage(state, job.id, ruvoId, 'employer', written || `<p>${employer.name} invites you to quote on this job.</p>`);
   if (job.review === 'approved')
     sendPush(market, ruvoId, 'ProjectInvitation', 'You are invited to quote', job.title, {
       JobId: job.id,
@@ -119,7 +119,7 @@ export const hiringRoutes = [
           state.quotes.push(quote);
         }
         Object.assign(quote, {status: 5, selected: date, touched: date, isNew: false});
-        if (body.Message.trim()) say(state, job.id, ruvoId, 'employer', toHtml(escaped(body.Message)));
+        if (body.Message.trim()) addMessage(state, job.id, ruvoId, 'employer', toHtml(escaped(body.Message)));
         sendPush(market, ruvoId, 'ReHired', 'You are hired again', job.title, {JobId: job.id, CompanyID: account.id});
       }
     },

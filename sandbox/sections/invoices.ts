@@ -7,7 +7,7 @@ import {day} from '../state/clock';
 import type {State} from '../state/state';
 import {categories, nameOf} from '../world/categories';
 import {findJob, pageOf} from '../world/jobRules';
-import {employerOf, freelancerOf, holds, invoiceAmounts} from '../world/people';
+import {employerOf, freelancerOf, matchesSearch, invoiceAmounts} from '../world/people';
 import type {Invoice} from '../world/records';
 
 const types = {0: 'Misc', 1: 'MilestoneBased', 2: 'TimeBased', 4: 'RecurringPaymentBased', 5: 'CustomContractBased'};
@@ -213,7 +213,7 @@ export const invoiceRoutes = [
         .filter((invoice) => {
           const names = [freelancerOf(state, invoice.ruvoId).name, employerOf(state, invoice.employerId).name];
           const job = findJob(state, invoice.jobId);
-          return holds([job.title, job.id, invoice.id, ...names].join(' '), query.searchTerm ?? '');
+          return matchesSearch([job.title, job.id, invoice.id, ...names].join(' '), query.searchTerm ?? '');
         })
         .sort((a, b) => b.sent - a.sent);
       return {

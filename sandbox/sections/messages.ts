@@ -8,7 +8,7 @@ import type {Marketplace} from '../state/marketplace';
 import {sendPush} from '../state/pushes';
 import type {State} from '../state/state';
 import {
-  after,
+  nextTimestamp,
   changeStanding,
   findConversation,
   findJob,
@@ -18,11 +18,11 @@ import {
   ownJob,
   pageOf,
   quotesOf,
-  say,
+  addMessage,
   standingOf,
 } from '../world/jobRules';
 import {escaped} from '../world/jobs';
-import {employerOf, freelancerOf, holds, withoutMarkup} from '../world/people';
+import {employerOf, freelancerOf, matchesSearch, withoutMarkup} from '../world/people';
 import type {Conversation, Job, Message, SharedFile} from '../world/records';
 
 const boardType = 3;
@@ -223,7 +223,7 @@ export const messageRoutes = [
         .filter(({isArchived}) => isArchived === path.archive)
         .flatMap((thread) =>
           thread.messages
-            .filter(({html}) => holds(withoutMarkup(html), query.searchText))
+            .filter(({html}) => matchesSearch(withoutMarkup(html), query.searchText))
             .map(({date, html}) => ({
               ...conversationRow(state, account, thread),
               MessageSnippet: withoutMarkup(html),
@@ -274,7 +274,7 @@ export const messageRoutes = [
       const job = ownJob(state, account, path.jobId);
       const files = [...filesOf(state, body.attachmentGroupId), ...body.FileList.map((file) => kept(file, origin))];
       if (!withoutMarkup(body.Message) && !files.length) refuse('Please write a message.');
-      const conversation = say(state, job.id, path.freelancerId, 'employer', body.Message, files);
+      const conversation = addMessage(state, job.id, path.freelancerId, 'employer', body.Message, files);
       conversation.isEnded = false;
       announce(market, job, conversation);
     },
@@ -297,7 +297,7 @@ export const messageRoutes = [
       if ('isDeclined' in body) {
         if (!isInvited(standingOf(state, job.id, account.id))) refuse('There is no open invitation to this job.');
         changeStanding(state, job.id, account.id, {hasDeclined: true});
-        announce(market, job, say(state, job.id, account.id, 'freelancer', `<p>${escaped(body.Message)}</p>`));
+        announce(market, job, addMessage(state, job.id, account.id, 'freelancer', `<p>${escaped(body.Message)}</p>`));
         return;
       }
       const {blocked, bids} = mayWrite(state, account, job, account.id);
@@ -306,7 +306,7 @@ export const messageRoutes = [
       const files = [...filesOf(state, body.attachmentGroupId), ...body.FileList.map((file) => kept(file, origin))];
       if (!withoutMarkup(body.Message) && !files.length) refuse('Please write a message.');
       account.bids -= bids;
-      announce(market, job, say(state, job.id, account.id, 'freelancer', body.Message, files));
+      announce(market, job, addMessage(state, job.id, account.id, 'freelancer', body.Message, files));
     },
   ),
 
@@ -441,7 +441,7 @@ export const messageRoutes = [
       const job = findJob(state, path.jobId);
       const blocked = questionRefusal(state, account, job);
       if (blocked) refuse(withoutMarkup(blocked));
-      const date = after(
+      const date = nextTimestamp(
         state,
         job.questions.slice(-1).map((one) => one.date),
       );

@@ -3,7 +3,7 @@ import {flag, flagText, id, phoneNumber, text} from '../frame/fields';
 import {refuse} from '../frame/refuse';
 import {route} from '../frame/route';
 import type {Account} from '../state/accounts';
-import {acceptCode, sendCode, wayOf} from '../state/codes';
+import {acceptCode, sendCode, channelOf} from '../state/codes';
 import {blockedForSMS} from '../state/places';
 import {freelancerOf} from '../world/people';
 
@@ -36,7 +36,7 @@ export const phoneRoutes = [
       },
     },
     ({market, account, body}) => {
-      sendCode(market, 'phone', body.phone, wayOf(body.verificationMode), () =>
+      sendCode(market, 'phone', body.phone, channelOf(body.verificationMode), () =>
         refuse('Too many failed attempts', 500),
       );
       account.phone = body.phone;

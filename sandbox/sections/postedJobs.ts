@@ -22,7 +22,7 @@ import {
   standingOf,
 } from '../world/jobRules';
 import {endOfDay} from '../world/jobs';
-import {employerOf, freelancerFigures, freelancerOf, holds, timeZoneName} from '../world/people';
+import {employerOf, freelancerFigures, freelancerOf, matchesSearch, timeZoneName} from '../world/people';
 import type {Job, Quote} from '../world/records';
 
 const jobRow = (state: State, job: Job) => {
@@ -145,7 +145,7 @@ export const postedJobRoutes = [
     ({state, account, query}) => {
       const jobs = state.jobs
         .filter((job) => job.employerId === account.id && job.isArchived === !!query.jobType)
-        .filter((job) => holds(`${job.title} ${job.id}`, query.keyword?.trim() ?? ''))
+        .filter((job) => matchesSearch(`${job.title} ${job.id}`, query.keyword?.trim() ?? ''))
         .sort(sorts[query.sortType]);
       return {
         Results: pageOf(jobs, query.pageNumber).map((job) => jobRow(state, job)),

@@ -6,7 +6,15 @@ import type {Account} from '../state/accounts';
 import type {State} from '../state/state';
 import {findSkill} from '../world/categories';
 import {findConversation, findJob, findQuote, hasHired, ownJob, quotesOf, standingOf} from '../world/jobRules';
-import {countBy, freelancerFigures, freelancerOf, holds, placeOf, topPlaces, withoutMarkup} from '../world/people';
+import {
+  countBy,
+  freelancerFigures,
+  freelancerOf,
+  matchesSearch,
+  placeOf,
+  topPlaces,
+  withoutMarkup,
+} from '../world/people';
 import type {Job, Quote} from '../world/records';
 import {amountOf, proposalTypes, rateOf} from '../world/terms';
 
@@ -136,7 +144,10 @@ export const receivedQuoteRoutes = [
       const found = rows.filter(({quote, row, place}) => {
         const skills = [...row.MatchedSkills, ...row.Skills];
         return (
-          holds([row.ScreenName, withoutMarkup(quote.terms.scope), ...skills].join(' '), query.searchTerm ?? '') &&
+          matchesSearch(
+            [row.ScreenName, withoutMarkup(quote.terms.scope), ...skills].join(' '),
+            query.searchTerm ?? '',
+          ) &&
           wants(query.skillIds, (skill) => skills.some((name) => findSkill(name)?.id === skill)) &&
           wants(query.locationIds, (wanted) => place.Id === wanted) &&
           (!query.QuoteType.includes('PremiumOnly') || quote.isPremium) &&

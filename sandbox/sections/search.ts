@@ -11,7 +11,7 @@ import {
   employerOf,
   freelancerFigures,
   freelancerOf,
-  holds,
+  matchesSearch,
   placeOf,
   topPlaces,
   withoutMarkup,
@@ -89,7 +89,7 @@ function searchFreelancers(state: State, account: Account, encoded: string, only
     .filter((one) => !show.includes('withmembership') || one.membership !== 'Basic')
     .filter((one) => {
       const services = one.services.flatMap(({name, description}) => [name, description]);
-      return holds([one.name, one.tagline, ...one.skills, ...services].join(' '), path.text);
+      return matchesSearch([one.name, one.tagline, ...one.skills, ...services].join(' '), path.text);
     })
     .map((freelancer) => ({freelancer, figures: freelancerFigures(state, freelancer)}))
     .filter(
@@ -105,7 +105,7 @@ function searchFreelancers(state: State, account: Account, encoded: string, only
     .map((one) => ({
       ...one,
       service:
-        one.freelancer.services.find((service) => isIn(path, service) && holds(service.name, path.text)) ??
+        one.freelancer.services.find((service) => isIn(path, service) && matchesSearch(service.name, path.text)) ??
         one.freelancer.services.find((service) => isIn(path, service)),
     }))
     .filter(({service}) => service || !path.category);
@@ -232,7 +232,7 @@ function searchJobs(state: State, account: Account, encoded: string, isLeads: bo
     .filter((job) => !values.minspend || employerFigures(state, job.employerId).spent >= Number(values.minspend[0]))
     .filter((job) => !values.maxquotes || quotesOf(state, job.id).length <= Number(values.maxquotes[0]))
     .filter((job) => (values.show ?? []).every((name) => tests[name]?.(job)))
-    .filter((job) => holds([job.title, withoutMarkup(job.html), ...job.skills, job.id].join(' '), path.text));
+    .filter((job) => matchesSearch([job.title, withoutMarkup(job.html), ...job.skills, job.id].join(' '), path.text));
   const here = matches.filter(
     ({employerId}) => !path.places.length || path.places.includes(placeOf(employerOf(state, employerId)).Value),
   );
@@ -282,7 +282,7 @@ export const searchRoutes = [
 
   route('GET MS/search/services/suggestedskills', {who: 'user', query: {query: text}}, ({query}) => ({
     Data: skills
-      .filter(({name}) => holds(name, query.query))
+      .filter(({name}) => matchesSearch(name, query.query))
       .slice(0, 10)
       .map(({name}) => ({Key: name, Value: name})),
   })),
@@ -291,7 +291,7 @@ export const searchRoutes = [
       ...everybody(state),
       ...state.accounts.filter(({edition}) => edition === 'employer').map((account) => employerOf(state, account.id)),
     ];
-    return {Data: topPlaces(people.map(placeOf).filter(({Key}) => holds(Key, query.query)))};
+    return {Data: topPlaces(people.map(placeOf).filter(({Key}) => matchesSearch(Key, query.query)))};
   }),
 
   route(

@@ -5,7 +5,7 @@ import {refuse} from '../frame/refuse';
 import {route} from '../frame/route';
 import {type Account, countryOf, findAccount, securityQuestions} from '../state/accounts';
 import {now} from '../state/clock';
-import {acceptCode, isAuthenticatorCode, makeAuthenticatorKey, sendCode, wayOf} from '../state/codes';
+import {acceptCode, isAuthenticatorCode, makeAuthenticatorKey, sendCode, channelOf} from '../state/codes';
 import type {Marketplace} from '../state/marketplace';
 import {isSMSBlocked} from '../state/places';
 
@@ -102,7 +102,7 @@ const challenges = [
       if (!account.isPhoneVerified) refuse('This account has no verified phone number.');
       let Message = 'We have sent a code to your phone.';
       try {
-        sendCode(market, 'secondFactor', account.phone, wayOf(Number(path.mode)));
+        sendCode(market, 'secondFactor', account.phone, channelOf(Number(path.mode)));
       } catch {
         Message = 'User exceeded the resend attempts';
       }

@@ -8,7 +8,7 @@ import {sendPush} from '../state/pushes';
 import type {State} from '../state/state';
 import {
   acceptHire,
-  after,
+  nextTimestamp,
   changeStanding,
   findConversation,
   findJob,
@@ -18,7 +18,7 @@ import {
   pageOf,
   quotesOf,
 } from '../world/jobRules';
-import {employerFigures, employerOf, freelancerOf, holds} from '../world/people';
+import {employerFigures, employerOf, freelancerOf, matchesSearch} from '../world/people';
 import type {AgreementKind, Quote} from '../world/records';
 import {amountOf, rateOf} from '../world/terms';
 
@@ -123,7 +123,7 @@ export const sentQuoteRoutes = [
             (query.QuoteStatus !== 2 || quote.status === 3) &&
             (query.QuoteStatus !== 9 || quote.isPriority) &&
             (query.submittedBys ?? [account.id]).includes(account.id) &&
-            holds(`${job.title} ${job.id} ${employerOf(state, job.employerId).name}`, query.searchTerm ?? '')
+            matchesSearch(`${job.title} ${job.id} ${employerOf(state, job.employerId).name}`, query.searchTerm ?? '')
           );
         })
         .sort((a, b) => {
@@ -189,7 +189,7 @@ export const sentQuoteRoutes = [
     ({state, account, body}) => {
       const {notes} = readableQuote(state, account, body.quoteid);
       const added = {
-        date: after(
+        date: nextTimestamp(
           state,
           notes.slice(-1).map(({date}) => date),
         ),

@@ -5,7 +5,7 @@ import {refuse} from '../frame/refuse';
 import {route} from '../frame/route';
 import {type Account, countryOf, findAccount, newAccount, type SocialIdentity} from '../state/accounts';
 import {day, hour, now} from '../state/clock';
-import {acceptCode, sendCode, wayOf} from '../state/codes';
+import {acceptCode, sendCode, channelOf} from '../state/codes';
 import {isSMSBlocked} from '../state/places';
 import {endSessions} from '../state/sessions';
 import type {State} from '../state/state';
@@ -242,7 +242,7 @@ export const signUpRoutes = [
       const account =
         findAccount(state.accounts, body.Email) ?? refuse('There is no account with this e-mail address.');
       if (body.VerificationMode !== 1 && !account.isPhoneVerified) refuse('This account has no verified phone number.');
-      sendCode(market, 'reset', account.email, wayOf(body.VerificationMode));
+      sendCode(market, 'reset', account.email, channelOf(body.VerificationMode));
     },
   ),
 

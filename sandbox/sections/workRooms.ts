@@ -5,7 +5,7 @@ import {route} from '../frame/route';
 import type {Account} from '../state/accounts';
 import type {State} from '../state/state';
 import {findJob, findQuote, pageOf} from '../world/jobRules';
-import {employerOf, freelancerOf, holds} from '../world/people';
+import {employerOf, freelancerOf, matchesSearch} from '../world/people';
 import type {Job, WorkRoom} from '../world/records';
 
 const dollars = (amount: number) => amount.toLocaleString('en-US', {style: 'currency', currency: 'USD'});
@@ -94,7 +94,7 @@ export const workRoomRoutes = [
         .filter(({rooms}) => rooms.length && (!query.onlyWithVaultra || sum(rooms, ({vaultra}) => vaultra) > 0))
         .filter(({job, rooms}) => {
           const names = rooms.map(({ruvoId}) => freelancerOf(state, ruvoId).name);
-          return holds([job.title, job.id, ...names].join(' '), query.searchText ?? '');
+          return matchesSearch([job.title, job.id, ...names].join(' '), query.searchText ?? '');
         })
         .sort(roomOrders[path.sort]);
       return {
@@ -133,7 +133,7 @@ export const workRoomRoutes = [
         .filter(({isArchived}) => isArchived === (jobType === 1 || jobType === 3))
         .filter(({room}) => (jobType !== 2 && jobType !== 3) || !!room?.vaultra)
         .filter(({room}) => jobType !== 4 || room?.isCompleted)
-        .filter(({job, row}) => holds(`${job.title} ${job.id} ${row.CompanyScreenName}`, searchTerm))
+        .filter(({job, row}) => matchesSearch(`${job.title} ${job.id} ${row.CompanyScreenName}`, searchTerm))
         .sort(hiredOrders[sortType]);
       return {
         JobsList: pageOf(found, pageNumber, pageSize).map(({row}) => row),

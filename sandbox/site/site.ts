@@ -2,7 +2,7 @@ import type {FastifyInstance, FastifyReply, FastifyRequest} from 'fastify';
 import {readForm, readMultipart} from '../frame/readBody';
 import {originMark} from '../state/accounts';
 import type {Marketplace} from '../state/marketplace';
-import {whoAsks} from '../state/sessions';
+import {authenticate} from '../state/sessions';
 import {html, page} from './html';
 import {plainPage} from './plainPages';
 import {signedInPage} from './signedInPages';
@@ -35,7 +35,7 @@ export function addSite(server: FastifyInstance, market: Marketplace) {
   // The apps post the user's token from the page above, and then move to the page that was asked for.
   server.post<{Body?: Buffer}>('/site/login.aspx', async (request, reply) => {
     const form = request.body && (await readMultipart(request.body).catch(() => undefined));
-    const session = typeof form?.Token === 'string' ? whoAsks(market.state, form.Token) : undefined;
+    const session = typeof form?.Token === 'string' ? authenticate(market.state, form.Token) : undefined;
     if (form?.isMobileUser !== '1' || !session || session === 'public')
       return reply.code(401).send({Message: 'This token does not sign anybody in.'});
     return reply

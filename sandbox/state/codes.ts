@@ -6,17 +6,17 @@ import type {State} from './state';
 
 export type Purpose = 'signup' | 'reset' | 'phone' | 'secondFactor' | 'security';
 
-export type Way = 'by mail' | 'by SMS' | 'by WhatsApp';
+export type Channel = 'by mail' | 'by SMS' | 'by WhatsApp';
 
 /** As requests name it: 1 e-mail, 2 SMS, 4 WhatsApp. */
-export const wayOf = (mode: number): Way => (mode === 1 ? 'by mail' : mode === 2 ? 'by SMS' : 'by WhatsApp');
+export const channelOf = (mode: number): Channel => (mode === 1 ? 'by mail' : mode === 2 ? 'by SMS' : 'by WhatsApp');
 
 export interface SentCode {
   purpose: Purpose;
   /** The e-mail address, phone number or user name that it belongs to, in small letters. */
   owner: string;
   value: string;
-  way: Way;
+  way: Channel;
   sends: number;
   wrongTries: number;
   sentAt: number;
@@ -37,7 +37,7 @@ export function sendCode(
   {state, say}: Marketplace,
   purpose: Purpose,
   owner: string,
-  way: Way,
+  way: Channel,
   refusal = () => refuse(limitText),
 ) {
   const last = findCode(state, purpose, owner);

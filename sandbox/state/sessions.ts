@@ -83,7 +83,7 @@ export function sessionToRenew(state: State, refreshToken: string, clientId: str
 }
 
 /** Who stands behind an access token: nobody when it is unknown, has expired or its session has ended. */
-export function whoAsks(state: State, token: string): 'public' | Session | undefined {
+export function authenticate(state: State, token: string): 'public' | Session | undefined {
   const claims = readToken(token);
   if (!claims || claims.exp * 1000 <= now(state)) return undefined;
   if (claims.session === 'public') return 'public';

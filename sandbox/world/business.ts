@@ -1,5 +1,5 @@
 import {day} from '../state/clock';
-import {makeChance} from './chance';
+import {makeRandom} from './random';
 import type {Invoice, InvoiceLine, Job, Quote, WorkRoom} from './records';
 
 const noNews = () => ({employer: {messages: 0, tasks: 0, files: 0}, freelancer: {messages: 0, tasks: 0, files: 0}});
@@ -72,7 +72,7 @@ const newInvoice = (
 });
 
 export function makeBusiness(today: number, jobs: Job[], quotes: Quote[]) {
-  const chance = makeChance(5);
+  const chance = makeRandom(5);
   const rooms = quotes.filter(({status}) => status === 3).map((quote) => openRoom(quote, quote.accepted!));
   const invoices: Invoice[] = [];
   const employerOf = (id: number) => jobs.find((job) => job.id === id)!.employerId;

@@ -1,7 +1,7 @@
 import {pictureAddress} from '../state/accounts';
 import {day} from '../state/clock';
 import {findSkill, subCategories} from './categories';
-import {makeChance} from './chance';
+import {makeRandom} from './random';
 import type {Freelancer, PortfolioItem, Service, SharedFile} from './records';
 
 /** A piece of work whose picture the marketplace has. */
@@ -480,7 +480,7 @@ const trades: Trade[] = [
 
 /** Everybody else who offers work here: enough of them for long lists. */
 function makeCrowd(today: number): Freelancer[] {
-  const chance = makeChance(7);
+  const chance = makeRandom(7);
   return Array.from({length: 300}, (_, index) => {
     const ruvoId = 3001 + index;
     // The first trade fills the job that everybody answered.

@@ -48,13 +48,13 @@ export const budgetText = ({budget}: Job) =>
 export const newId = (state: State) => (state.nextId += 1);
 
 /** A time that no earlier record has: the apps tell messages apart by it. */
-export const after = (state: State, dates: number[]) => Math.max(now(state), ...dates.map((date) => date + 1));
+export const nextTimestamp = (state: State, dates: number[]) => Math.max(now(state), ...dates.map((date) => date + 1));
 
 export const findConversation = (state: State, jobId: number, ruvoId: number) =>
   state.conversations.find((one) => one.jobId === jobId && one.ruvoId === ruvoId);
 
 /** The first message opens the conversation for both sides; each new one brings it back from the archive. */
-export function say(
+export function addMessage(
   state: State,
   jobId: number,
   ruvoId: number,
@@ -67,7 +67,7 @@ export function say(
     conversation = {jobId, ruvoId, messages: [], read: {}, archivedBy: [], isEnded: false};
     state.conversations.push(conversation);
   }
-  const date = after(
+  const date = nextTimestamp(
     state,
     conversation.messages.slice(-1).map((message) => message.date),
   );

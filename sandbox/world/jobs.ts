@@ -1,6 +1,6 @@
 import {day, hour} from '../state/clock';
 import {findSkill, subCategories} from './categories';
-import {makeChance} from './chance';
+import {makeRandom} from './random';
 import {sharedFile} from './freelancers';
 import type {Job} from './records';
 
@@ -604,7 +604,7 @@ export function makeJobs(today: number): Job[] {
     ),
   ];
 
-  const chance = makeChance(3);
+  const chance = makeRandom(3);
   const budgets = [fixed(1), fixed(2), fixed(3), fixed(4), unsure, hourly(25, 60, 1, 2), hourly(0, 0, 2, 3)];
   earlier.forEach(([title, skills, text], index) => {
     const isArchived = index % 2 === 1;

@@ -139,7 +139,7 @@ const plain = (text: string) =>
     .toLowerCase();
 
 /** Every word of the search stands somewhere in the text; accents and capitals do not count. */
-export const holds = (text: string, search: string) =>
+export const matchesSearch = (text: string, search: string) =>
   plain(search)
     .split(/\s+/)
     .every((word) => plain(text).includes(word));

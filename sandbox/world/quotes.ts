@@ -1,5 +1,5 @@
 import {day, hour} from '../state/clock';
-import {makeChance} from './chance';
+import {makeRandom} from './random';
 import {sharedFile} from './freelancers';
 import {toHtml} from './jobs';
 import type {AgreementKind, Freelancer, Job, Quote, Terms} from './records';
@@ -124,7 +124,7 @@ export const newQuote = (given: Pick<Quote, 'id' | 'jobId' | 'ruvoId' | 'sent' |
 const kinds: AgreementKind[] = ['fixed_price', 'hrly', 'task_based', 'recurring_price', 'placeholder_bid'];
 
 export function makeQuotes(today: number, jobs: Job[], freelancers: Freelancer[]): Quote[] {
-  const chance = makeChance(11);
+  const chance = makeRandom(11);
   const quotes: Quote[] = [];
   const find = (id: number) => jobs.find((job) => job.id === id)!;
 

@@ -4,7 +4,7 @@ import {makeFreelancers, sharedFile} from './freelancers';
 import {makeJobs} from './jobs';
 import {makeQuotes} from './quotes';
 import type {Standing, World} from './records';
-import {addQuestions, makeTalks} from './talks';
+import {addQuestions, makeConversations} from './conversations';
 
 const invited = (jobId: number, ruvoId: number, date: number, more: Partial<Standing> = {}): Standing => ({
   jobId,
@@ -23,7 +23,7 @@ export function makeWorld(today: number): World {
     freelancers,
     jobs,
     quotes,
-    conversations: makeTalks(today, quotes),
+    conversations: makeConversations(today, quotes),
     ...makeBusiness(today, jobs, quotes),
     standings: [
       invited(50011, 2001, today - 2 * day),

@@ -4,7 +4,7 @@ import {TabBar, TabView, type Route, type TabBarProps, type TabViewProps} from '
 import {TestIDType} from '../theme/constants';
 import {RuvoColor, TextStyle} from '../theme/theme';
 import {CollapsibleContextProvider} from './collapsibleScenes';
-import {makeSceneKeeper, type SceneKey} from './sceneKeeper';
+import {makeSceneSync, type SceneKey} from './sceneSync';
 import {TouchThrough} from './TouchThrough';
 
 type BarProps<R extends Route> = Parameters<NonNullable<TabViewProps<R>['renderTabBar']>>[0] & Partial<TabBarProps<R>>;
@@ -61,7 +61,7 @@ export function CollapsibleTabView<R extends Route>({
 
   const activeKey = navigationState.routes[navigationState.index]?.[routeKeyProp] as SceneKey;
   const settings = {activeKey, headerHeight, disableSnap, snapThreshold, snapTimeout};
-  const [keeper] = useState(() => makeSceneKeeper(settings));
+  const [keeper] = useState(() => makeSceneSync(settings));
   useEffect(() => keeper.configure(settings));
   useEffect(() => {
     const listener = scrollY.addListener(({value}) => keeper.scrolled(value));

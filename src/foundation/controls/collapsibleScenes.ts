@@ -2,7 +2,7 @@ import {createContext, createElement, use, useMemo, type PropsWithChildren} from
 import {Animated} from 'react-native';
 import {useScrollPhases} from '../platform/scrollPhases';
 import {UseNativeDriver} from '../theme/constants';
-import type {SceneKey} from './sceneKeeper';
+import type {SceneKey} from './sceneSync';
 
 /** A context whose hook fails outside of its provider instead of giving undefined. */
 function makeContext<Value>() {

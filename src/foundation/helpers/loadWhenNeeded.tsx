@@ -1,6 +1,6 @@
 import {useEffect, useState, type ComponentType} from 'react';
 import {StyleSheet, Text} from 'react-native';
-import {fetchSharedCode} from '../platform/laterCode';
+import {fetchSharedCode} from '../platform/sharedChunk';
 import {RuvoColor, TextStyle} from '../theme/theme';
 
 interface Failure {

@@ -40,7 +40,7 @@ const film = new RegExp(
 );
 
 /** The whole address of a film that can stand in a rich text, or nothing. */
-export function getFilmAddress(text: string) {
+export function getVideoUrl(text: string) {
   const address = getLinkAddress(text);
   return address && isWebAddress(address) && film.test(text.trim()) ? address : undefined;
 }

@@ -4,7 +4,7 @@ import {RuvoButton} from '../controls/RuvoButton';
 import {RuvoTextInput} from '../controls/RuvoTextInput';
 import {SheetFrame} from '../controls/SheetFrame';
 import {getLinkAddress} from '../helpers/links';
-import {getFilmAddress} from '../helpers/videoLinks';
+import {getVideoUrl} from '../helpers/videoLinks';
 import {useBottomSheet} from '../overlays/OverlayProvider';
 import {useSnackBar} from '../overlays/SnackBar';
 import {TestIDType} from '../theme/constants';
@@ -24,7 +24,7 @@ export function AddLinkComponent(props: Props) {
 
   function add() {
     if (props.addVideo) {
-      const film = getFilmAddress(address);
+      const film = getVideoUrl(address);
       if (!film) return snackBar.show({message: 'Please enter a valid video URL'});
       sheet.close();
       props.onAddLinkPress(film);

@@ -10,7 +10,7 @@ import {appVersion} from '@/foundation/platform/appStore';
 import {navigate, navigationRef} from '@/foundation/platform/navigation';
 import {settings} from '@/foundation/platform/settings';
 import {useBackKey} from '@/foundation/platform/useBackKey';
-import {useKeyboardInside} from '@/foundation/platform/useKeyboardInside';
+import {useFocusInside} from '@/foundation/platform/useFocusInside';
 import {showConfirmationPopup} from '@/foundation/overlays/dialogs';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {DefaultImages, isEmployer, TestIDType} from '@/foundation/theme/constants';
@@ -24,7 +24,7 @@ import {useAppDispatch} from '../store/store';
 import {workflowActions} from '../store/workflows';
 import {DrawerItem, type DrawerItemProps} from './DrawerItem';
 import {useAlertSheet} from './useAlertSheet';
-import {useKnownUser} from './useKnownUser';
+import {useIdentifyUser} from './useIdentifyUser';
 
 const closeDrawer = () => navigationRef.dispatch(DrawerActions.closeDrawer());
 
@@ -78,8 +78,8 @@ export function DrawerContent() {
   useNotifications();
   const menu = useMenu();
   const isClosed = useDrawerStatus() === 'closed';
-  const frame = useKeyboardInside(!isClosed);
-  useKnownUser();
+  const frame = useFocusInside(!isClosed);
+  useIdentifyUser();
   useBackKey(() => {
     if (!isClosed) closeDrawer();
     return !isClosed;

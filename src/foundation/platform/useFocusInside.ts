@@ -5,4 +5,4 @@ import type {View} from 'react-native';
  * For the view (with `tabIndex={-1}`) that has just opened beside the page: the browser's Tab key goes on inside it, and
  * after closing where it was before. On phones the system does this.
  */
-export const useKeyboardInside = (_isOpen: boolean) => useRef<View>(null);
+export const useFocusInside = (_isOpen: boolean) => useRef<View>(null);

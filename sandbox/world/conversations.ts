@@ -49,7 +49,7 @@ const greetings = [
   'I would love to do this. My grandmother had a café with exactly this wall.',
 ];
 
-export function makeTalks(today: number, quotes: Quote[]): Conversation[] {
+export function makeConversations(today: number, quotes: Quote[]): Conversation[] {
   const known = [
     talk(today, 50009, 1001, 2001, 2, [
       [

@@ -1,4 +1,4 @@
-import type * as Native from './laterCode';
+import type * as Native from './sharedChunk';
 
 type Loader = (path: string) => Promise<void>;
 const bundler = globalThis as unknown as {__loadBundleAsync: Loader};

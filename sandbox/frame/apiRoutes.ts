@@ -3,7 +3,7 @@ import type {FastifyInstance, FastifyRequest} from 'fastify';
 import {z} from 'zod';
 import {type Account, originMark} from '../state/accounts';
 import type {LoggedRequest, Marketplace} from '../state/marketplace';
-import {type Session, whoAsks} from '../state/sessions';
+import {type Session, authenticate} from '../state/sessions';
 import {readForm, readMultipart} from './readBody';
 import {Refusal} from './refuse';
 import type {Call, Route} from './route';
@@ -93,7 +93,7 @@ function readBody(route: Route, raw: Buffer | undefined): unknown {
 /** A missing, unknown or expired token is the one cause of a 401; a token of the wrong kind of user is no such thing. */
 function checkCaller(market: Marketplace, request: FastifyRequest, {who}: Route) {
   if (who === 'open') return {};
-  const asks = whoAsks(market.state, request.headers.authorization?.replace(/^Bearer /, '') ?? '');
+  const asks = authenticate(market.state, request.headers.authorization?.replace(/^Bearer /, '') ?? '');
   if (!asks) throw new Refusal(401, {Message: 'Authorization has been denied for this request.'});
   if (asks === 'public') {
     if (who === 'public' || who === 'anyone') return {};
@@ -134,7 +134,7 @@ async function answer(market: Marketplace, edition: Edition, route: Route, reque
 }
 
 /** Answers the requests of the interface on one port. */
-export function addInterface(server: FastifyInstance, market: Marketplace, routes: Route[], edition: Edition) {
+export function addApiRoutes(server: FastifyInstance, market: Marketplace, routes: Route[], edition: Edition) {
   // Each route says how its body travels, so the bodies stay as they came until it is known.
   server.removeAllContentTypeParsers();
   server.addContentTypeParser('*', {parseAs: 'buffer'}, (_, body, done) => done(null, body));

@@ -14,7 +14,7 @@ interface Settings {
  * Keeps the scenes of a `CollapsibleTabView` in step: all tabs share one header, so each has to be scrolled as far as
  * the header is out of sight.
  */
-export function makeSceneKeeper(settings: Settings) {
+export function makeSceneSync(settings: Settings) {
   const scenes = new Map<SceneKey, {view: unknown; offset: number}>();
   let isTouched = false;
   let snapping: ReturnType<typeof setTimeout> | undefined;

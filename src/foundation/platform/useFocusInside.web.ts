@@ -1,8 +1,8 @@
 import {useEffect, useRef} from 'react';
 import type {View} from 'react-native';
-import type {useKeyboardInside as Native} from './useKeyboardInside';
+import type {useFocusInside as Native} from './useFocusInside';
 
-export const useKeyboardInside: typeof Native = (isOpen) => {
+export const useFocusInside: typeof Native = (isOpen) => {
   const view = useRef<View>(null);
   useEffect(() => {
     if (!isOpen) return;

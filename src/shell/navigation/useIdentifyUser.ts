@@ -9,7 +9,7 @@ import {selectUser, setUserDetail} from '../store/slices';
 import {useAppDispatch} from '../store/store';
 
 /** Names the user to analytics and crash reports, and finds out how far the check of their identity is. */
-export function useKnownUser() {
+export function useIdentifyUser() {
   const {CompanyID, RuvoID, IDVStatus} = useSelector(selectUser);
   const dispatch = useAppDispatch();
 

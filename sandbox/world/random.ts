@@ -1,5 +1,5 @@
 /** Numbers that look random and are the same each time, so that every marketplace begins alike. */
-export function makeChance(seed: number) {
+export function makeRandom(seed: number) {
   const next = () => {
     seed = (seed + 0x6d2b79f5) | 0;
     let mix = Math.imul(seed ^ (seed >>> 15), 1 | seed);

@@ -1,9 +1,9 @@
-import {makeSceneKeeper} from './sceneKeeper';
+import {makeSceneSync} from './sceneSync';
 
 /** Three tabs under a header of 200 points; the first is active, the third was scrolled to 800 before. */
 function open({disableSnap}: {disableSnap: boolean}) {
   const settings = {activeKey: 'a', headerHeight: 200, disableSnap, snapThreshold: 0.5, snapTimeout: 250};
-  const keeper = makeSceneKeeper({...settings, activeKey: 'c'});
+  const keeper = makeSceneSync({...settings, activeKey: 'c'});
   const at: Record<string, number> = {a: 0, b: 0, c: 0};
   for (const key of 'abc')
     keeper.register(key, {
