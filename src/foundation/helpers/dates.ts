@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import {parseDate} from './parseDate';
 
 type Moment = number | string | Date | null | undefined;
 type DateFormat = 'shortDate' | 'timeAgo' | 'dateQueryFormat' | 'dateSeparatedBySlash' | 'dateWithSingleDigitMonthYear';
@@ -12,19 +13,12 @@ const patterns = {
 
 export const isValidDate = (value: unknown): value is Date => value instanceof Date && !isNaN(value.getTime());
 
-/** Milliseconds, also as text, or a written date. */
-function readMoment(value: Moment) {
-  if (value === null || value === undefined || value === '') return new Date(NaN);
-  const fromMilliseconds = new Date(Number(value));
-  return isValidDate(fromMilliseconds) ? fromMilliseconds : new Date(value);
-}
-
 /** The day that the date has in UTC, as a local date: what is stored as midnight UTC keeps its day everywhere. */
 const utcDay = (moment: Date) => new Date(moment.getUTCFullYear(), moment.getUTCMonth(), moment.getUTCDate());
 
 /** A date as the app writes it. Empty when the server left it out or it can't be read. */
 export function date(value: Moment, format: DateFormat, locales?: string | string[], utc = false): string {
-  const moment = readMoment(value);
+  const moment = parseDate(value);
   if (!isValidDate(moment)) return '';
   if (format === 'timeAgo') return timeAgo(moment);
   if (format !== 'shortDate') return dayjs(moment).format(patterns[format]);
@@ -58,19 +52,13 @@ export const isDateElapsed = (milliseconds: number) => milliseconds < Date.now()
 
 /** The time of day as this device shows it: "03:07 PM" or "15:07". */
 export const getTimeOnlyFromDate = (value: number | string | Date) =>
-  new Date(value).toLocaleTimeString([], {hour: '2-digit', minute: '2-digit'});
+  parseDate(value).toLocaleTimeString([], {hour: '2-digit', minute: '2-digit'});
 
 /** By a pattern such as "ddd, MMM D YYYY" or "h:mm A", in local time and English. */
 export function getFormattedDate(value: number | string | Date, pattern: string) {
-  const moment = new Date(value);
+  const moment = parseDate(value);
   return isValidDate(moment) ? dayjs(moment).format(pattern) : '';
 }
 
-const months = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
-
-/** Reads "Jan 05, 2024", whatever dates the device's own engine can read. */
-export function getDateFromString(text: string) {
-  const [month, day, year] = text.trim().split(' ');
-  const index = months.findIndex((name) => month.startsWith(name));
-  return index < 0 ? new Date(NaN) : new Date(Number(year), index, parseInt(day, 10));
-}
+/** The local midnight of a day written like "Jan 05, 2024". */
+export const getDateFromString = (text: string) => parseDate(text);

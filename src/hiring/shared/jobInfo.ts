@@ -1,4 +1,5 @@
 import {date} from '@/foundation/helpers/dates';
+import {parseDate} from '@/foundation/helpers/parseDate';
 import type {JobRow} from '@/api/records/jobs';
 
 /** How prominently a job is posted. */
@@ -30,7 +31,7 @@ export interface JobInfo extends Partial<Omit<JobRow, 'Status'>> {
 /** In milliseconds. The server sends seconds, milliseconds or a written date. */
 export function readPostingDate(value?: number | string) {
   const text = String(value);
-  if (!/^\d+$/.test(text)) return Date.parse(text);
+  if (!/^\d+$/.test(text)) return parseDate(text).getTime();
   return Number(text) * (text.length < 12 ? 1000 : 1);
 }
 

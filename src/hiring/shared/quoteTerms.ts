@@ -39,8 +39,7 @@ export const prepareTerms = (terms: QuoteTerms, fixedPriceAmount = terms.Vaultra
 /** "Ongoing", or the calendar day of "3/15/2025 12:00:00 AM", which is the same in every time zone. */
 function describeDate({BillingEndDate, DueDate}: {BillingEndDate: string; DueDate: string}) {
   if (BillingEndDate === 'Ongoing' || DueDate === 'Ongoing') return 'Ongoing';
-  const [month, day, year] = (BillingEndDate || DueDate || '').split(' ')[0].split('/').map(Number);
-  return date(new Date(year, month - 1, day), 'shortDate');
+  return date(BillingEndDate || DueDate, 'shortDate');
 }
 
 interface AgreementItem {
