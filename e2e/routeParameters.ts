@@ -1,4 +1,16 @@
-// What `npm run screens` gives to each route that needs something. The names and ids are the local marketplace's.
+// The parameters with which `everyRoute.spec.ts` and `npm run screens` open each route, as Helena in the employer
+// edition and as Tomás in the freelancer edition. Names and ids are the local marketplace's; ADDRESS stands for its URL.
+// A route that takes no parameters and belongs to both editions needs no entry.
+
+type Edition = 'employer' | 'freelancer';
+
+class PerEdition {
+  /** False: the route does not belong to that edition. */
+  constructor(readonly editions: Record<Edition, object | undefined | false>) {}
+}
+const perEdition = (editions: PerEdition['editions']) => new PerEdition(editions);
+const employerOnly = (params?: object) => perEdition({employer: params, freelancer: false});
+const freelancerOnly = (params?: object) => perEdition({employer: false, freelancer: params});
 
 const loginPayload = {username: 'helena', password: 'Ruvo#2026'};
 
@@ -27,11 +39,39 @@ const phoneCode = {
 };
 
 const parameters: Record<string, object> = {
+  // Hiring
+  EmpQuoteList: employerOnly({jobInfo: {ProjectID: 50002}}),
+  QuoteDetails: employerOnly({
+    quoteInfo: receivedQuote,
+    jobInfo: {ProjectID: 50001, Title: 'Menu and sign for Café Éloïse'},
+  }),
+  ViewJobDetails: {ProjectID: 50002, CompanyID: 1001},
+
+  // Posting a job
+
+  // Finding work
+
+  // Messages and work rooms
+
+  // Invoices
+
+  // Creating an invoice
+
+  // Paying and funds
+
+  // Payment methods
+
+  // The freelancer's profile
+  EditProfileOverview: freelancerOnly(),
+
+  // Identity verification
+
+  // Account
+
+  // Sign-in and security
   AnswerSecurityQues: loginPayload,
-  AuthenticatedWebViewScreen: {url: 'ADDRESS/site/help/employer', title: 'Help'},
   BackupCode: {type: 1},
   CreatePassword: {unRegisteredUserDetails: newUser},
-  EmpQuoteList: {jobInfo: {ProjectID: 50002}},
   GetOTPMode: {
     email: 'helena@ruvo.test',
     phoneDetails: {IsUserHasVerifiedPhone: true, MaskedPhoneNumber: '******1001', CountryCode: '+1'},
@@ -39,17 +79,28 @@ const parameters: Record<string, object> = {
   IncorrectCode: {descriptionText: 'The code that you entered is wrong.'},
   IncorrectSecurityAnswers: loginPayload,
   LinkByPassword: {socialData: {UserName: 'mia'}},
-  PdfViewer: {title: 'Price list.pdf', pdfUrl: 'ADDRESS/pictures/ruvo/image/upload/static/files/price-list.pdf'},
-  QuoteDetails: {quoteInfo: receivedQuote, jobInfo: {ProjectID: 50001, Title: 'Menu and sign for Café Éloïse'}},
   OtpScreen: {email: 'helena@ruvo.test', verificationMode: 1, verifyIdentityOptions: []},
   ResetPassword: {email: 'helena@ruvo.test'},
   VerifyEmail: {unRegisteredUserDetails: newUser},
   VerifyPhoneLogin: loginPayload,
   VerifyPhoneLoginOTP: {payload: phoneCode, params: loginPayload},
   VerifyPhoneOTP: {payload: phoneCode, title: 'Change Phone Number'},
-  ViewJobDetails: {ProjectID: 50002, CompanyID: 1001},
+
+  // Shell
+  AuthenticatedWebViewScreen: {url: 'ADDRESS/site/help/employer', title: 'Help'},
+  PdfViewer: {title: 'Price list.pdf', pdfUrl: 'ADDRESS/pictures/ruvo/image/upload/static/files/price-list.pdf'},
   WebViewScreen: {url: 'ADDRESS/site/terms-of-service/', title: 'Terms of Service'},
 };
 
-export const parametersFor = (name: string, marketplace: string): object | undefined =>
-  name in parameters ? JSON.parse(JSON.stringify(parameters[name]).replaceAll('ADDRESS', marketplace)) : undefined;
+const forEdition = (name: string, edition: Edition) => {
+  const entry = parameters[name];
+  return entry instanceof PerEdition ? entry.editions[edition] : entry;
+};
+
+/** False for a route that nothing in this edition leads to. */
+export const belongsTo = (name: string, edition: Edition) => forEdition(name, edition) !== false;
+
+export function parametersFor(name: string, edition: Edition, marketplace: string): object | undefined {
+  const params = forEdition(name, edition);
+  return params ? JSON.parse(JSON.stringify(params).replaceAll('ADDRESS', marketplace)) : undefined;
+}

@@ -9,7 +9,7 @@ const {tsImport} = await import('tsx/esm/api');
 const {serve} = await tsImport('../sandbox/server.ts', import.meta.url);
 const {startSignedIn} = await tsImport('../e2e/startSignedIn.ts', import.meta.url);
 const {openRoute, routeNames} = await tsImport('../e2e/routes.ts', import.meta.url);
-const {parametersFor} = await tsImport('../e2e/routeParameters.ts', import.meta.url);
+const {belongsTo, parametersFor} = await tsImport('../e2e/routeParameters.ts', import.meta.url);
 
 const wanted = process.argv.slice(2);
 const marketplace = await serve({employer: 0, freelancer: 0});
@@ -33,11 +33,13 @@ async function open(edition, user, isIn) {
 
 async function takeAll(edition, user, isIn) {
   const first = await open(edition, user, isIn);
-  const names = (await routeNames(first)).filter((name) => !wanted.length || wanted.includes(name));
+  const names = (await routeNames(first)).filter(
+    (name) => belongsTo(name, edition) && (!wanted.length || wanted.includes(name)),
+  );
   await first.context().close();
   for (const name of names) {
     const page = await open(edition, user, isIn);
-    await openRoute(page, name, parametersFor(name, marketplace[edition]));
+    await openRoute(page, name, parametersFor(name, edition, marketplace[edition]));
     await page.waitForTimeout(2500);
     if (!(await page.getByText('This screen is not built yet.').locator('visible=true').count())) {
       // Some routes exist before and after the log-in.

@@ -14,6 +14,12 @@ declare module './navigation' {
   }
 }
 
+declare module './appEvents' {
+  interface AppEvents {
+    TestEvent: undefined;
+  }
+}
+
 const Stack = createNativeStackNavigator<ParamListBase>();
 const Tabs = createBottomTabNavigator<ParamListBase>();
 const Empty = () => null;

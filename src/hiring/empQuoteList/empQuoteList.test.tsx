@@ -32,7 +32,7 @@ test.each([
   ['a hire', 'fetchQuoteList', undefined, ['Aiko', 'Tomás', 'Lena'], 1, 1],
   ['a push for this job', 'OnQuoteUpdates', {JobId: '1', NoOfQuotes: '1'}, ['Aiko', 'Tomás', 'Lena'], 1, 1],
   ['a push for another job', 'OnQuoteUpdates', {JobId: '7', NoOfQuotes: '1'}, ['Aiko', 'Tomás'], 1, 0],
-])('the list follows %s', async (_, event, change, shown, archived, asked) => {
+] as const)('the list follows %s', async (_, event, change, shown, archived, asked) => {
   const first = [quote(1, 'Aiko'), quote(2, 'Tomás')];
   const {requests} = fakeServer({...lookUps, [route]: [quotes(...first), quotes(...first, quote(3, 'Lena'))]});
   await showScreen('EmpQuoteList', {jobInfo});

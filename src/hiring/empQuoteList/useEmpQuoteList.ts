@@ -14,12 +14,6 @@ import type {JobInfo} from '../shared/jobInfo';
 import {prepareQuote, type QuoteInfo} from '../shared/quoteInfo';
 import {anyQuote, isNarrowed, queryText, type QuoteListQuery} from './quoteQuery';
 
-/** What other screens tell the list: nothing for "load again", or what they changed. */
-type QuotesChange =
-  | {forArchive: true; isArchived: boolean; quoteId?: number | string}
-  | {isReplace: true; quoteId?: number | string; replaceObj: Partial<QuoteInfo>}
-  | undefined;
-
 /** What the filters offer. */
 type Offers = ReceivedQuotes['PageData'];
 
@@ -69,7 +63,7 @@ export function useEmpQuoteList(jobInfo: JobInfo) {
     return cancel;
   }, [dispatch]);
 
-  useAppEvent('fetchQuoteList', 'QuoteList', (change: QuotesChange) => {
+  useAppEvent('fetchQuoteList', 'QuoteList', (change) => {
     if (!change) {
       reload();
     } else if ('isReplace' in change) {
@@ -83,7 +77,7 @@ export function useEmpQuoteList(jobInfo: JobInfo) {
   });
 
   /** True tells the receipt that the list itself shows the news. */
-  useAppEvent('OnQuoteUpdates', 'QuoteList', ({JobId, NoOfQuotes}: {JobId: string; NoOfQuotes: string}) => {
+  useAppEvent('OnQuoteUpdates', 'QuoteList', ({JobId, NoOfQuotes}) => {
     if (!isSameId(JobId, jobId)) return undefined;
     setNewQuotes(Number(NoOfQuotes) || 0);
     reload();

@@ -7,7 +7,7 @@ import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
 import {RuvoSearchHeader} from '@/foundation/controls/RuvoSearchHeader';
 import {RuvoTabView} from '@/foundation/controls/RuvoTabView';
 import {SortFloatingButton} from '@/widgets/filters/SortFloatingButton';
-import {useAppEvent} from '@/foundation/platform/appEvents';
+import {useAppEvent, type AppEvents} from '@/foundation/platform/appEvents';
 import {navigate} from '@/foundation/platform/navigation';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {JobsSortOptions} from '@/foundation/tables/codes';
@@ -18,13 +18,6 @@ import {HireJobItem} from './HireJobItem';
 import {HireJobSkeleton} from './HireJobSkeleton';
 import {JobRejectedPopup} from './JobRejectedPopup';
 import {JobTab, useHire} from './useHire';
-
-interface RejectedJob {
-  JobId: number;
-  JobTitle: string;
-  JobType?: number;
-  RejectionId: number;
-}
 
 /** The employer's posted jobs. */
 export function Hire() {
@@ -81,7 +74,7 @@ export function Hire() {
 /** Also opens when the employer taps the notification about the rejection. */
 function useRejectionSheet() {
   const sheet = useBottomSheet();
-  function open({JobId, JobTitle, JobType, RejectionId}: RejectedJob) {
+  function open({JobId, JobTitle = '', JobType, RejectionId}: AppEvents['OnEditJobRejected']) {
     sheet.open({
       height: 440,
       content: (

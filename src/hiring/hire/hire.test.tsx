@@ -24,7 +24,7 @@ test.each([
     {requests: 0, shown: [/^Closed for quotes/, '3 Quotes']},
   ],
   ['a job of another list', {isReplace: true, jobId: 7, replaceObj: {Title: 'New'}}, {requests: 0, shown: ['Logo']}],
-])('the list follows %s', async (_, change, {requests: expected, shown}) => {
+] as const)('the list follows %s', async (_, change, {requests: expected, shown}) => {
   const {requests} = fakeServer({[route(0)]: [page(logo), page(logo, menu)], [route(1)]: page(menu, menu)});
   await showScreen('Hire');
   const before = requests.length;

@@ -13,12 +13,6 @@ export enum JobTab {
   Archive,
 }
 
-/** What other screens tell the list: nothing for "load again", or what they changed. */
-type JobsChange =
-  | {forArchive: true; isArchive: boolean}
-  | {isReplace: true; jobId: number | string; replaceObj: Partial<JobInfo>}
-  | undefined;
-
 export function useHire(openRejection: (job: JobInfo) => void) {
   const [tab, setTab] = useState(JobTab.Active);
   const [sortIndex, setSortIndex] = useState(0);
@@ -46,7 +40,7 @@ export function useHire(openRejection: (job: JobInfo) => void) {
     return cancel;
   }, []);
 
-  useAppEvent('LoadHireJobs', 'Hire', (change: JobsChange) => {
+  useAppEvent('LoadHireJobs', 'Hire', (change) => {
     if (change && 'isReplace' in change) {
       changeItems((jobs) =>
         jobs.map((job) => {

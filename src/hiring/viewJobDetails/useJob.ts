@@ -3,7 +3,7 @@ import {useEffect, useEffectEvent, useMemo, useRef, useState} from 'react';
 import {isSameId} from '@/foundation/helpers/ids';
 import {useNewestAnswer} from '@/api/hooks/requests';
 import {FirebaseAnalytics} from '@/foundation/platform/analytics';
-import {fireEvent, useScreenEvent} from '@/foundation/platform/appEvents';
+import {fireEvent, useScreenEvent, type AppEvents} from '@/foundation/platform/appEvents';
 import type {Routes} from '@/foundation/platform/navigation';
 import {prepareHtml} from '@/foundation/media/RenderHtmlComponent';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
@@ -22,7 +22,7 @@ import {prepareJob, type ViewedJob} from './jobRecord';
 export type JobParams = Routes['ViewJobDetails'];
 
 /** Tells the job search what changed about the job. */
-export const tellJobSearch = (jobId: number | string, change: object) =>
+export const tellJobSearch = (jobId: number | string, change: Omit<AppEvents['updateJobItem'], 'jobId'>) =>
   fireEvent('updateJobItem', undefined, {jobId: Number(jobId), ...change});
 
 /** The job and what belongs to it; `job` is undefined while it loads. */
@@ -77,8 +77,8 @@ export function useJob(params: JobParams) {
   });
   useEffect(() => open(), [params]);
 
-  function onJobChanged(news?: {JobId?: number | string}) {
-    if (isSameId(news?.JobId, ProjectID)) reload();
+  function onJobChanged({JobId}: {JobId?: number | string}): undefined {
+    if (isSameId(JobId, ProjectID)) reload();
   }
   useScreenEvent('OnJobDetails', 'ViewJobDetails', onJobChanged);
   useScreenEvent('OnQuoteUpdate', 'ViewJobDetails', onJobChanged);

@@ -62,62 +62,20 @@ export interface SignedOutRoutes extends SharedRoutes {
 
 /** The screens that lie above the tabs. */
 export interface SignedInRoutes extends SharedRoutes {
-  APIs: undefined;
-  About: undefined;
-  AddBankAccount: {PayMethodID?: number; isReplace?: boolean} | undefined;
-  AddCreditCard: {item?: Row; isFromIDVFlow?: boolean} | undefined;
-  AddEditService: {forService?: boolean; serviceID?: number} | undefined;
-  AddFundsInCashAccount: {cashAccountId: string | number};
-  AddFundsInVaultra: {encryptedData: string};
-  AddPaypalAccount: {PayMethodID?: number; isReplace?: boolean} | undefined;
-  AuthenticatedWebViewScreen: {url: string; title?: string; showBackButton?: boolean; hideHeaderFooter?: boolean};
-  CashAccountHistory: undefined;
-  CashAccountTxnDetails: {BatchID: number; ReasonType: number; IsExternalReceipt?: boolean; [value: string]: any};
-  ContactInformation: undefined;
-  /** `routeName` is the wizard's first screen. */
-  CreateInvoice:
-    | {
-        routeName?: string;
-        selectedJob?: Row;
-        agreementType?: number;
-        selectedInvoice?: Row;
-        miscellaneousBillItems?: Row[];
-        isEditMode?: boolean;
-      }
-    | undefined;
-  DeleteAccountReasons: undefined;
-  DeviceLogs: undefined;
-  EditAccountSecurity: undefined;
-  EditProfileOverview: undefined;
-  EmailPreferences: undefined;
+  // Hiring
   EmpQuoteList: {jobInfo: JobInfo; NoOfQuotes?: number};
-  EmpScreenIdentity: undefined;
-  EnableNotification: {askAgain?: boolean} | undefined;
-  FLQuoteDetails: {quoteInfo: Row; priorityQuoteFilterApplied?: boolean};
-  Feed: undefined;
-  /** `routeName` is the route to return to. */
-  IDV: {routeName?: string} | undefined;
-  InvoiceDetails: {invoiceId: number};
-  ManageAccount: undefined;
-  ManageFeedback: undefined;
-  ManageTeam: undefined;
-  Membership: undefined;
-  MessageThread: {
-    JobId: number;
-    SenderId: number;
-    SenderName: string;
-    SenderImageUrl?: string;
-    JobTitle: string;
-    conversionType: 2;
-    activeTabIndex: number;
-    isArchived?: boolean;
+  QuoteDetails: {jobTitle?: string; jobInfo: JobInfo; quoteInfo: QuoteInfo; jobType?: number};
+  ViewJobDetails: {
+    ProjectID: number;
+    jobInfo?: JobInfo;
+    CompanyID?: number;
+    editJob?: boolean;
+    showRemoveLead?: boolean;
+    CompanyDeleted?: boolean;
+    ViewOnly?: boolean;
   };
-  PayInvoices: {invoiceIds: number[]; partialAmount?: number} | {encryptedData: string};
-  PayPalWebViewScreen: {url: string; returnUrl: string; title: string};
-  PaymentMethodVerification: {item: Row; isFromIDVFlow?: boolean};
-  PaymentMethodVerificationFailed: {item: Row; isFromIDVFlow?: boolean};
-  PdfViewer: {title: string; pdfUrl: string};
-  PostDeletion: undefined;
+
+  // Posting a job
   PostJob:
     | {
         editJob?: boolean;
@@ -132,6 +90,23 @@ export interface SignedInRoutes extends SharedRoutes {
       }
     | undefined;
   PostJobSubmission: {isEditJob?: boolean; jobId: number};
+  UnqualifiedEmployer: {RuvoId?: number} | undefined;
+
+  // Finding work
+  FLQuoteDetails: {quoteInfo: Row; priorityQuoteFilterApplied?: boolean};
+  SendQuote: {sendQuoteWebUrl: string; projectTitle: string; JobId: number};
+
+  // Messages and work rooms
+  MessageThread: {
+    JobId: number;
+    SenderId: number;
+    SenderName: string;
+    SenderImageUrl?: string;
+    JobTitle: string;
+    conversionType: 2;
+    activeTabIndex: number;
+    isArchived?: boolean;
+  };
   QnAMessages: {
     JobId: number;
     JobTitle: string;
@@ -139,25 +114,31 @@ export interface SignedInRoutes extends SharedRoutes {
     isArchived?: boolean;
     QuestionBlockedReason?: string;
   };
-  QuoteDetails: {jobTitle?: string; jobInfo: JobInfo; quoteInfo: QuoteInfo; jobType?: number};
-  ReportIssue: undefined;
-  SendQuote: {sendQuoteWebUrl: string; projectTitle: string; JobId: number};
-  SocialNetworks: undefined;
-  UnqualifiedEmployer: {RuvoId?: number} | undefined;
-  UsernamePassword: undefined;
-  VerifyPhone: {title?: string} | undefined;
-  /** `payload` is the request that sent the code. */
-  VerifyPhoneOTP: {payload: PhoneCodeRequest; title?: string};
-  ViewAllPayMethods: undefined;
-  ViewJobDetails: {
-    ProjectID: number;
-    jobInfo?: JobInfo;
-    CompanyID?: number;
-    editJob?: boolean;
-    showRemoveLead?: boolean;
-    CompanyDeleted?: boolean;
-    ViewOnly?: boolean;
-  };
+  /** `workRoomURl` is spelled so. */
+  WorkRoom: {workRoomURl: string; projectTitle: string; JobId: number; nextUrl?: string};
+
+  // Invoices
+  InvoiceDetails: {invoiceId: number};
+
+  // Creating an invoice
+  /** `routeName` is the wizard's first screen. */
+  CreateInvoice:
+    | {
+        routeName?: string;
+        selectedJob?: Row;
+        agreementType?: number;
+        selectedInvoice?: Row;
+        miscellaneousBillItems?: Row[];
+        isEditMode?: boolean;
+      }
+    | undefined;
+
+  // Paying and funds
+  AddFundsInCashAccount: {cashAccountId: string | number};
+  AddFundsInVaultra: {encryptedData: string};
+  CashAccountHistory: undefined;
+  CashAccountTxnDetails: {BatchID: number; ReasonType: number; IsExternalReceipt?: boolean; [value: string]: any};
+  PayInvoices: {invoiceIds: number[]; partialAmount?: number} | {encryptedData: string};
   /** The values of the receipt go on to "CashAccountTxnDetails". */
   WireTransferResultScreen: {
     referenceId: string;
@@ -166,8 +147,52 @@ export interface SignedInRoutes extends SharedRoutes {
     payDate: string;
     [value: string]: any;
   };
-  /** `workRoomURl` is spelled so. */
-  WorkRoom: {workRoomURl: string; projectTitle: string; JobId: number; nextUrl?: string};
+
+  // Payment methods
+  AddBankAccount: {PayMethodID?: number; isReplace?: boolean} | undefined;
+  AddCreditCard: {item?: Row; isFromIDVFlow?: boolean} | undefined;
+  AddPaypalAccount: {PayMethodID?: number; isReplace?: boolean} | undefined;
+  PayPalWebViewScreen: {url: string; returnUrl: string; title: string};
+  PaymentMethodVerification: {item: Row; isFromIDVFlow?: boolean};
+  PaymentMethodVerificationFailed: {item: Row; isFromIDVFlow?: boolean};
+  ViewAllPayMethods: undefined;
+
+  // The freelancer's profile
+  About: undefined;
+  AddEditService: {forService?: boolean; serviceID?: number} | undefined;
+  EditProfileOverview: undefined;
+  ManageFeedback: undefined;
+
+  // Identity verification
+  /** `routeName` is the route to return to. */
+  IDV: {routeName?: string} | undefined;
+
+  // Account
+  APIs: undefined;
+  ContactInformation: undefined;
+  DeleteAccountReasons: undefined;
+  DeviceLogs: undefined;
+  EditAccountSecurity: undefined;
+  EmailPreferences: undefined;
+  EmpScreenIdentity: undefined;
+  ManageAccount: undefined;
+  ManageTeam: undefined;
+  Membership: undefined;
+  PostDeletion: undefined;
+  ReportIssue: undefined;
+  SocialNetworks: undefined;
+  UsernamePassword: undefined;
+
+  // Sign-in and security
+  VerifyPhone: {title?: string} | undefined;
+  /** `payload` is the request that sent the code. */
+  VerifyPhoneOTP: {payload: PhoneCodeRequest; title?: string};
+
+  // Shell
+  AuthenticatedWebViewScreen: {url: string; title?: string; showBackButton?: boolean; hideHeaderFooter?: boolean};
+  EnableNotification: {askAgain?: boolean} | undefined;
+  Feed: undefined;
+  PdfViewer: {title: string; pdfUrl: string};
 }
 
 export interface TabRoutes {

@@ -1,26 +1,32 @@
-import type {ComponentType} from 'react';
+import type {ComponentType, ReactNode} from 'react';
 import {loadWhenNeeded} from '@/foundation/helpers/loadWhenNeeded';
+import type {RouteName, ScreenProps} from '@/foundation/platform/navigation';
 import {LoginScreen} from '@/signin/loginScreen/LoginScreen';
 import {NotLoaded} from '../screens/NotLoaded';
 import type {SignedInRoutes, SignedOutRoutes, TabRoutes} from './parameters';
 import {unbuilt} from './unbuilt';
 
-// The one table of all screens. To add a screen: one line here, in the order of the alphabet, and its name off the
+// The one table of all screens. To add a screen: one line here, under its area's heading, and its name off the
 // list in `unbuilt.ts`. Its parameters stand in `parameters.ts`.
 
 type Screen = ComponentType<any>;
-type Built<Routes, Tree extends keyof typeof unbuilt> = Record<
-  Exclude<keyof Routes, (typeof unbuilt)[Tree][number] | 'Feed'>,
-  Screen
->;
+/** Each route takes only a screen whose `ScreenProps` are its own. */
+type Built<Routes, Tree extends keyof typeof unbuilt> = {
+  [Name in Exclude<keyof Routes & RouteName, (typeof unbuilt)[Tree][number] | 'Feed'>]: (
+    props: ScreenProps<Name>,
+  ) => ReactNode;
+};
 
 const screen = <File, Name extends keyof File>(load: () => Promise<File>, name: Name) =>
-  loadWhenNeeded(async () => (await load())[name] as Screen, NotLoaded);
+  loadWhenNeeded(async () => (await load())[name] as Screen, NotLoaded) as File[Name];
+
+/** The challenge screens' template, which takes no route. Nothing navigates to it. */
+const AuthComponent = screen(() => import('@/signin/shared/AuthComponent'), 'AuthComponent') as () => ReactNode;
 
 const signedOut: Built<SignedOutRoutes, 'signedOut'> = {
   AccountSecurity: screen(() => import('@/signin/accountSecurity/AccountSecurity'), 'AccountSecurity'),
   AnswerSecurityQues: screen(() => import('@/signin/answerSecurityQues/AnswerSecurityQues'), 'AnswerSecurityQues'),
-  AuthComponent: screen(() => import('@/signin/shared/AuthComponent'), 'AuthComponent'),
+  AuthComponent,
   BackupCode: screen(() => import('@/signin/backupCode/BackupCode'), 'BackupCode'),
   ContactInfo: screen(() => import('@/signin/contactInfo/ContactInfo'), 'ContactInfo'),
   ContactUs: screen(() => import('@/account/contactUs/ContactUs'), 'ContactUs'),
@@ -61,30 +67,64 @@ const signedOut: Built<SignedOutRoutes, 'signedOut'> = {
 };
 
 const signedIn: Built<SignedInRoutes, 'signedIn'> = {
-  AuthComponent: screen(() => import('@/signin/shared/AuthComponent'), 'AuthComponent'),
-  AuthenticatedWebViewScreen: screen(
-    () => import('../screens/AuthenticatedWebViewScreen'),
-    'AuthenticatedWebViewScreen',
-  ),
-  ContactUs: screen(() => import('@/account/contactUs/ContactUs'), 'ContactUs'),
+  // Hiring
   EmpQuoteList: screen(() => import('@/hiring/empQuoteList/EmpQuoteList'), 'EmpQuoteList'),
-  EnableNotification: screen(() => import('../notifications/EnableNotification'), 'EnableNotification'),
-  PdfViewer: screen(() => import('@/foundation/media/PdfViewer'), 'PdfViewer'),
   QuoteDetails: screen(() => import('@/hiring/quoteDetails/QuoteDetails'), 'QuoteDetails'),
+  ViewJobDetails: screen(() => import('@/hiring/viewJobDetails/ViewJobDetails'), 'ViewJobDetails'),
+
+  // Posting a job
+
+  // Finding work
+
+  // Messages and work rooms
+
+  // Invoices
+
+  // Creating an invoice
+
+  // Paying and funds
+
+  // Payment methods
+
+  // The freelancer's profile
+
+  // Identity verification
+
+  // Account
+  ContactUs: screen(() => import('@/account/contactUs/ContactUs'), 'ContactUs'),
+
+  // Sign-in and security
+  AuthComponent,
   Setup2FA: screen(() => import('@/signin/setup2FA/Setup2FA'), 'Setup2FA'),
   SetupSecurityQuestions: screen(
     () => import('@/signin/setupSecurityQuestions/SetupSecurityQuestions'),
     'SetupSecurityQuestions',
   ),
-  UnderMaintenance: screen(() => import('../screens/UnderMaintenance'), 'UnderMaintenance'),
   VerifyPhone: screen(() => import('@/signin/verifyPhone/VerifyPhone'), 'VerifyPhone'),
   VerifyPhoneOTP: screen(() => import('@/signin/verifyPhoneOTP/VerifyPhoneOTP'), 'VerifyPhoneOTP'),
-  ViewJobDetails: screen(() => import('@/hiring/viewJobDetails/ViewJobDetails'), 'ViewJobDetails'),
+
+  // Shell
+  AuthenticatedWebViewScreen: screen(
+    () => import('../screens/AuthenticatedWebViewScreen'),
+    'AuthenticatedWebViewScreen',
+  ),
+  EnableNotification: screen(() => import('../notifications/EnableNotification'), 'EnableNotification'),
+  PdfViewer: screen(() => import('@/foundation/media/PdfViewer'), 'PdfViewer'),
+  UnderMaintenance: screen(() => import('../screens/UnderMaintenance'), 'UnderMaintenance'),
   WebViewScreen: screen(() => import('@/foundation/media/WebViewScreen'), 'WebViewScreen'),
 };
 
 const tabs: Built<TabRoutes, 'tabs'> = {
+  // Hiring
   Hire: screen(() => import('@/hiring/hire/Hire'), 'Hire'),
+
+  // Finding talent
+
+  // Finding work
+
+  // Messages and work rooms
+
+  // Invoices
 };
 
 const NotBuiltYet = screen(() => import('../screens/NotBuiltYet'), 'NotBuiltYet');

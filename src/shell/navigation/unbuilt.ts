@@ -7,51 +7,85 @@ import {sheetToCome} from '../screens/sheetToCome';
 export const unbuilt = {
   signedOut: [],
   signedIn: [
-    'APIs',
-    'About',
-    'AddBankAccount',
-    'AddCreditCard',
-    'AddEditService',
+    // Posting a job
+    'PostJob',
+    'PostJobSubmission',
+    'UnqualifiedEmployer',
+
+    // Finding work
+    'FLQuoteDetails',
+    'SendQuote',
+
+    // Messages and work rooms
+    'MessageThread',
+    'QnAMessages',
+    'WorkRoom',
+
+    // Invoices
+    'InvoiceDetails',
+
+    // Creating an invoice
+    'CreateInvoice',
+
+    // Paying and funds
     'AddFundsInCashAccount',
     'AddFundsInVaultra',
-    'AddPaypalAccount',
     'CashAccountHistory',
     'CashAccountTxnDetails',
+    'PayInvoices',
+    'WireTransferResultScreen',
+
+    // Payment methods
+    'AddBankAccount',
+    'AddCreditCard',
+    'AddPaypalAccount',
+    'PayPalWebViewScreen',
+    'PaymentMethodVerification',
+    'PaymentMethodVerificationFailed',
+    'ViewAllPayMethods',
+
+    // The freelancer's profile
+    'About',
+    'AddEditService',
+    'EditProfileOverview',
+    'ManageFeedback',
+
+    // Identity verification
+    'IDV',
+
+    // Account
+    'APIs',
     'ContactInformation',
-    'CreateInvoice',
     'DeleteAccountReasons',
     'DeviceLogs',
     // Once it is built, the menu opens it 500 ms after a sign-in whose `IsFromIncorrectSecurityAnswers` is set.
     'EditAccountSecurity',
-    'EditProfileOverview',
     'EmailPreferences',
     'EmpScreenIdentity',
-    'FLQuoteDetails',
-    'IDV',
-    'InvoiceDetails',
     'ManageAccount',
-    'ManageFeedback',
     'ManageTeam',
     'Membership',
-    'MessageThread',
-    'PayInvoices',
-    'PayPalWebViewScreen',
-    'PaymentMethodVerification',
-    'PaymentMethodVerificationFailed',
     'PostDeletion',
-    'PostJob',
-    'PostJobSubmission',
-    'QnAMessages',
     'ReportIssue',
-    'SendQuote',
     'SocialNetworks',
-    'UnqualifiedEmployer',
     'UsernamePassword',
-    'ViewAllPayMethods',
-    'WireTransferResultScreen',
-    'WorkRoom',
   ],
-  tabs: ['Find Talent', 'FindWork', 'Jobs', 'Manage', 'Messages', 'Payment', 'Quotes'],
+  tabs: [
+    // Finding talent
+    'Find Talent',
+
+    // Finding work
+    'FindWork',
+    'Quotes',
+
+    // Messages and work rooms
+    'Jobs',
+    'Manage',
+    'Messages',
+
+    // Invoices
+    'Payment',
+  ],
 } as const;
 
 // These sheets and parts of sheets show their name.

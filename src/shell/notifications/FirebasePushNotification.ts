@@ -57,10 +57,13 @@ async function replaceToken(token: string) {
   if (!hasFailed(answer) && answer.data) await setItem('LastFirebaseToken', token);
 }
 
-const jobDetails = {screen: 'ViewJobDetails', event: 'OnJobDetails', tag: 'ViewJobDetails'};
+const jobDetails = {screen: 'ViewJobDetails', event: 'OnJobDetails', tag: 'ViewJobDetails'} as const;
 
 /** Screens that show the news themselves when it concerns them. */
-const concerned: Record<string, {screen: string; event: string; tag: string}> = {
+const concerned: Record<
+  string,
+  {screen: string; event: 'OnJobDetails' | 'OnNewMessage' | 'OnQuoteUpdates'; tag: string}
+> = {
   IncomingMessage: {screen: 'MessageThread', event: 'OnNewMessage', tag: 'MessageThread'},
   IncomingQuote: {screen: 'EmpQuoteList', event: 'OnQuoteUpdates', tag: 'QuoteList'},
   JobAboutToClose: jobDetails,

@@ -1,0 +1,8 @@
+export {};
+
+declare module '@/foundation/platform/appEvents' {
+  interface AppEvents {
+    PhoneVerified: undefined;
+    RefreshEditAccountSecurity: undefined;
+  }
+}

@@ -1,0 +1,9 @@
+export {};
+
+declare module '@/foundation/platform/appEvents' {
+  interface AppEvents {
+    internetNotConnected: undefined;
+    /** Never fired: the HTTP clients only look whether the maintenance screen has registered for it. */
+    SiteDown: undefined;
+  }
+}

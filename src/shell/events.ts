@@ -1,0 +1,34 @@
+import type {PushNotificationData} from './notifications/PushNotificationData';
+
+declare module '@/foundation/platform/appEvents' {
+  interface AppEvents {
+    HideBottomSheet: undefined;
+    IsUpdateMandatory: undefined;
+    /** The user has answered the screen that asks for the notification permission. */
+    NotificationResolver: undefined;
+    OpenAlertBottomSheet: undefined;
+    /** False hides the tab bar. */
+    showHideToolbar: boolean;
+    ShowSnackBar: string;
+
+    // Fired when a push message arrives or its notification is tapped. The areas listen.
+    OnEditJobRejected: {JobId: number; JobTitle?: string; JobType?: number; RejectionId: number};
+    OnFoundMatchedJobs: undefined;
+    OnJobDetails: PushNotificationData;
+    OnNewMessage: PushNotificationData;
+    OnQuoteUpdates: PushNotificationData;
+    ResetCashAccount: undefined;
+    UpdateMessageList: undefined;
+    /** The URL that the open work room should show. */
+    UpdateWorkRoom: string;
+  }
+
+  interface AppEventResults {
+    IsUpdateMandatory: boolean;
+
+    // True: the screen shows the push message itself, so no notification is needed while it is in front.
+    OnJobDetails: boolean;
+    OnNewMessage: boolean;
+    OnQuoteUpdates: boolean;
+  }
+}
