@@ -13,7 +13,7 @@ export interface ApiErrorResult {
     /** The HTTP status, or `ErrorCodeCanceled`; absent when no answer came. */
     ErrorCode?: number;
     /** The server's text, or its record of texts when it refuses a form field by field. To show it, use `errorText`. */
-    ErrorMessage?: string | Record<string, any>;
+    ErrorMessage?: string | Record<string, unknown>;
     /** The form of a refused log-in. It holds the password: never store, report or show it. */
     data?: string;
   };
@@ -26,8 +26,8 @@ interface Success<Data> {
   Error?: undefined;
 }
 
-/** Every request settles with one of these and never rejects. */
-export type Answer<Data = any> = Success<Data> | ApiErrorResult;
+/** Every request settles with one of these and never rejects. Its service function describes `Data`. */
+export type Answer<Data = unknown> = Success<Data> | ApiErrorResult;
 
 export const hasFailed = (answer: Answer): answer is ApiErrorResult => !!answer.Error;
 
@@ -41,7 +41,10 @@ export function errorText({Error: {ErrorCode, ErrorMessage}}: ApiErrorResult) {
 }
 
 const somethingWentWrong = 'Something went wrong';
-const failure = (ErrorMessage: string | object = somethingWentWrong, ErrorCode?: number): ApiErrorResult => ({
+const failure = (
+  ErrorMessage: string | Record<string, unknown> = somethingWentWrong,
+  ErrorCode?: number,
+): ApiErrorResult => ({
   Error: {ErrorCode, ErrorMessage},
 });
 const canceled = (): ApiErrorResult => ({Error: {ErrorCode: ErrorCodeCanceled}});
@@ -168,7 +171,12 @@ const serialise = (body: unknown) =>
   body === undefined ? null : typeof body === 'string' || body instanceof FormData ? body : JSON.stringify(body);
 
 function makeClient(tokensInUse: () => Tokens, makeHeaders: (tokens: Tokens, own?: Headers) => Promise<Headers>) {
-  async function send(method: string, url: string, body?: unknown, {cancelToken, headers}: Options = {}) {
+  async function send<Data>(
+    method: string,
+    url: string,
+    body?: unknown,
+    {cancelToken, headers}: Options = {},
+  ): Promise<Answer<Data>> {
     checkIsInternetConnected();
     const tokens = tokensInUse();
     const own = headers?.headers;
@@ -181,7 +189,7 @@ function makeClient(tokensInUse: () => Tokens, makeHeaders: (tokens: Tokens, own
         transformRequest: [],
         headers: isMarketplace(url) ? await makeHeaders(tokens, own) : json,
       };
-      return await exchange({request, tokens});
+      return (await exchange({request, tokens})) as Answer<Data>;
     } catch (reason) {
       if (isCancel(reason)) return canceled();
       return reason instanceof TokenRefused && tokens !== publicTokens ? sessionExpired() : failure();
@@ -189,12 +197,13 @@ function makeClient(tokensInUse: () => Tokens, makeHeaders: (tokens: Tokens, own
   }
 
   return {
-    get: <Data = any>(url: string, options?: Options): Promise<Answer<Data>> => send('GET', url, undefined, options),
-    post: <Data = any>(url: string, body?: unknown, options?: Options): Promise<Answer<Data>> =>
+    get: <Data = unknown>(url: string, options?: Options): Promise<Answer<Data>> =>
+      send('GET', url, undefined, options),
+    post: <Data = unknown>(url: string, body?: unknown, options?: Options): Promise<Answer<Data>> =>
       send('POST', url, body, options),
-    put: <Data = any>(url: string, body?: unknown, options?: Options): Promise<Answer<Data>> =>
+    put: <Data = unknown>(url: string, body?: unknown, options?: Options): Promise<Answer<Data>> =>
       send('PUT', url, body, options),
-    delete: <Data = any>(url: string, {data, ...options}: Options & {data?: unknown} = {}): Promise<Answer<Data>> =>
+    delete: <Data = unknown>(url: string, {data, ...options}: Options & {data?: unknown} = {}): Promise<Answer<Data>> =>
       send('DELETE', url, data, options),
   };
 }

@@ -94,8 +94,8 @@ export async function processUpload(photo: PickedPhoto, {sheet, snackBar, retry,
   if (!uploaded) return sheet.close();
   if (hasFailed(uploaded)) {
     const {ErrorMessage} = uploaded.Error;
-    const isRecord = typeof ErrorMessage === 'object';
-    return sheet.close(showFailure(isRecord ? ErrorMessage.error?.message : ErrorMessage));
+    const refusal = ErrorMessage as string | {error?: {message?: string}} | undefined;
+    return sheet.close(showFailure(typeof refusal === 'object' ? refusal.error?.message : refusal));
   }
   const {url, folder = ''} = uploaded.data ?? {};
   if (!url) return sheet.close();
