@@ -6,6 +6,7 @@ import type {Account} from '../state/accounts';
 import {day} from '../state/clock';
 import type {State} from '../state/state';
 import {categories, nameOf} from '../world/categories';
+import {sentInvoices} from '../world/invoiceRules';
 import {findJob, pageOf} from '../world/jobRules';
 import {employerOf, freelancerOf, matchesSearch, invoiceAmounts} from '../world/people';
 import type {Invoice} from '../world/records';
@@ -203,7 +204,7 @@ export const invoiceRoutes = [
         'private-transactions': ({isPrivate}: Invoice) => isPrivate,
         archived: () => true,
       };
-      const found = state.invoices
+      const found = sentInvoices(state)
         .filter((invoice) => isOwn(account, invoice))
         .filter(({archivedBy}) => archivedBy.includes(account.id) === (query.invoiceStatus === 'archived'))
         .filter(({kind}) => !query.invoiceType || kind === kinds[query.invoiceType])

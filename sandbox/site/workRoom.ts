@@ -1,4 +1,5 @@
 import type {State} from '../state/state';
+import {sentInvoices} from '../world/invoiceRules';
 import {findConversation} from '../world/jobRules';
 import {employerOf, freelancerOf, withoutMarkup} from '../world/people';
 import type {AgreementKind, Terms, WorkRoom} from '../world/records';
@@ -54,7 +55,7 @@ function overview({state, account}: Visit, room: WorkRoom) {
   const {jobId, ruvoId, quoteId} = room;
   const isEmployer = account.edition === 'employer';
   const agreement = isEmployer ? `ruvo/${ruvoId}/agreement/${quoteId}` : `agreement/${quoteId}`;
-  const invoices = state.invoices.filter((one) => one.jobId === jobId && one.ruvoId === ruvoId && !one.isDeleted);
+  const invoices = sentInvoices(state).filter((one) => one.jobId === jobId && one.ruvoId === ruvoId && !one.isDeleted);
   const query = `ProjectID=${jobId}&FreelancerID=${ruvoId}`;
   const open = invoices.find((one) => !one.paid);
   const milestone = invoices.find((one) => one.kind === 1 && !one.paid);

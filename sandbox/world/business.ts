@@ -1,6 +1,7 @@
 import {day} from '../state/clock';
 import {makeRandom} from './random';
-import type {Invoice, InvoiceLine, Job, Quote, WorkRoom} from './records';
+import {invoiceLine, newInvoice} from './invoiceRules';
+import type {Invoice, Job, Quote, WorkRoom} from './records';
 
 const noNews = () => ({employer: {messages: 0, tasks: 0, files: 0}, freelancer: {messages: 0, tasks: 0, files: 0}});
 
@@ -42,35 +43,6 @@ const answers = [
   'Friendly, fair, and open to a better idea.',
 ];
 
-const line = (ItemID: number, ItemDescription: string, Quantity: number, RatePerItem: number): InvoiceLine => ({
-  ItemID,
-  ItemDescription,
-  Quantity,
-  RatePerItem,
-  Amount: Math.round(Quantity * RatePerItem * 100) / 100,
-});
-
-const newInvoice = (
-  given: Pick<Invoice, 'id' | 'jobId' | 'ruvoId' | 'employerId' | 'kind' | 'title' | 'lines' | 'sent'> &
-    Partial<Invoice>,
-): Invoice => ({
-  createdBy: 'freelancer',
-  discount: 0,
-  feePercent: 2.5,
-  handlingPercent: 2.9,
-  from: given.sent - 14 * day,
-  to: given.sent,
-  isRejected: false,
-  isDeleted: false,
-  isDisputed: false,
-  isPrivate: false,
-  note: '',
-  files: [],
-  archivedBy: [],
-  feedback: {},
-  ...given,
-});
-
 export function makeBusiness(today: number, jobs: Job[], quotes: Quote[]) {
   const chance = makeRandom(5);
   const rooms = quotes.filter(({status}) => status === 3).map((quote) => openRoom(quote, quote.accepted!));
@@ -88,7 +60,7 @@ export function makeBusiness(today: number, jobs: Job[], quotes: Quote[]) {
   ) {
     const id = 700001 + invoices.length;
     const sent = today - daysAgo * day;
-    const items = lines.map(([text, quantity, rate], index) => line(id * 10 + index, text, quantity, rate));
+    const items = lines.map(([text, quantity, rate], index) => invoiceLine(id * 10 + index, text, quantity, rate));
     invoices.push(
       newInvoice({id, jobId, ruvoId, employerId: employerOf(jobId), kind, title, lines: items, sent, ...special}),
     );

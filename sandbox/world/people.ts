@@ -4,6 +4,7 @@ import {timeZones} from '../state/places';
 import type {State} from '../state/state';
 import {slugOf} from './categories';
 import {emptyProfile} from './freelancers';
+import {sentInvoices} from './invoiceRules';
 import type {Freelancer, Invoice} from './records';
 
 const sum = (values: number[]) => Math.round(values.reduce((all, value) => all + value, 0) * 100) / 100;
@@ -48,10 +49,10 @@ export function employerOf(state: State, employerId: number) {
 }
 
 /** What the employer owes for an invoice, the marketplace's job fee included and the handling fee not. */
-export function invoiceAmounts({lines, discount, feePercent, handlingPercent}: Invoice) {
+export function invoiceAmounts({lines, discount, feePercent, handlingPercent, previouslyPaid = 0}: Invoice) {
   const work = sum(lines.map(({Amount}) => Amount));
   const jobFee = sum([((work - discount) * feePercent) / 100]);
-  const total = sum([work, jobFee, -discount]);
+  const total = sum([work, jobFee, -discount, -previouslyPaid]);
   return {work, jobFee, total, handling: sum([(total * handlingPercent) / 100])};
 }
 
@@ -79,7 +80,9 @@ export function freelancerFigures(state: State, {ruvoId, earlier}: Freelancer) {
 }
 
 export function employerFigures(state: State, employerId: number) {
-  const invoices = state.invoices.filter((one) => one.employerId === employerId && !one.isDeleted && !one.isRejected);
+  const invoices = sentInvoices(state).filter(
+    (one) => one.employerId === employerId && !one.isDeleted && !one.isRejected,
+  );
   const paid = invoices.filter((one) => one.paid);
   const {count, good} = feedbackPercent(invoices, 'freelancer');
   const lags = paid.map((one) => (one.paid!.date - one.sent) / day);

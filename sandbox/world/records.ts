@@ -226,6 +226,19 @@ export interface InvoiceLine {
   Amount: number;
 }
 
+/** One team member's time on an hourly invoice. Hours are decimal: 1.5 is 1:30. */
+export interface TrackedTime {
+  memberId: number;
+  name: string;
+  picture: string;
+  rate: number;
+  /** What is billed. The freelancer may set it to something else than the sum of the tasks. */
+  hours: number;
+  maxHoursPerWeek: number;
+  /** `day` 0 is Sunday. */
+  tasks: {title: string; day: number; hours: number}[];
+}
+
 export interface Invoice {
   id: number;
   jobId: number;
@@ -235,7 +248,20 @@ export interface Invoice {
   kind: 0 | 1 | 2 | 4 | 5;
   createdBy: 'freelancer' | 'employer';
   title: string;
+  /** Left out: the job's. */
+  categoryId?: number;
+  /** What of the work room it bills. */
+  milestoneId?: number;
+  taskId?: number;
+  /** A milestone's invoice that the freelancer has not sent yet: in no list, and only the freelancer can read it. */
+  isDraft?: boolean;
+  /** Kinds 1 and 4: the first line is the milestone or the recurring payment. Kind 2: one line for each of `team`. */
   lines: InvoiceLine[];
+  team?: TrackedTime[];
+  /** It carries forward the rest of this invoice, which was paid in part. The lines are the same. */
+  parentId?: number;
+  /** By all the invoices before it; taken off the total. */
+  previouslyPaid?: number;
   discount: number;
   /** Of the lines, paid by the employer to the marketplace. */
   feePercent: number;
@@ -245,13 +271,22 @@ export interface Invoice {
   sent: number;
   autopay?: number;
   hasExtended?: boolean;
+  /** The freelancer has declared the work delivered: the date can no longer be extended. */
+  isAutopayLocked?: boolean;
+  /** Why auto-pay did not happen: 1 too little in Vaultra, 2 identity not verified, 3 the payment failed. */
+  autopayMiss?: 1 | 2 | 3;
   paid?: {date: number; amount: number; isAutomatic: boolean};
   /** On its way by bank or wire transfer. */
   pending?: {date: number; amount: number};
   refunded?: number;
-  /** Rejected or deleted by the employer; the freelancer may send it again. */
+  /** The `RefundStatusID` of an arbitration: 3 blocks payment, 7 and 8 released the money. */
+  arbitration?: 3 | 5 | 7 | 8 | 9;
+  /** By the employer; the freelancer may send it again. */
   isRejected: boolean;
+  /** By the employer who had created it; it stays in both lists. */
   isDeleted: boolean;
+  /** Deleted by the freelancer: gone for both sides. Its milestone or task counts as billed. */
+  isWithdrawn?: boolean;
   isDisputed: boolean;
   isPrivate: boolean;
   note: string;

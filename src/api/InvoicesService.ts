@@ -1,16 +1,74 @@
 import {settings} from '@/foundation/platform/settings';
 import {authClient, type CancelToken} from './http/clients';
 import type {Enveloped} from './records/answers';
+import type {TransactionHistory, TransactionHistoryExport, TxnDetails} from './records/cashAccount';
+import type {InvoiceListQuery, InvoiceRecord, InvoiceRefundDetails, InvoiceSummary} from './records/invoices';
 
 const api = settings.BASE_API_URL;
 
-interface TransactionHistory {
-  /** Comes also when there are no transactions. */
-  CashAccountID: number;
+interface InvoicePage {
+  Invoices: InvoiceSummary[] | null;
+  TotalCount: number;
 }
 
+interface NewPurchaseOrder {
+  purchaseOrderNumber: string;
+  jobId: number;
+  freelancerId: number;
+  invoiceId: number;
+  /** 0 without a file. */
+  attachmentGroupId: number;
+}
+
+interface PurchaseOrderChange {
+  purchaseOrderId: number;
+  purchaseOrderNumber: string;
+  /** 0 without a new file. */
+  attachmentGroupId: number;
+  deletedFileId: number[];
+}
+
+function listQuery({pageNumber, invoiceType, status, searchTerm, fromDate, toDate}: InvoiceListQuery) {
+  const values = {pageNumber, pageSize: 20, invoiceType, invoiceStatus: status, searchTerm, fromDate, toDate};
+  return Object.entries(values)
+    .flatMap(([key, value]) => (value ? [`${key}=${encodeURIComponent(value)}`] : []))
+    .join('&');
+}
+
+/** Invoices, and the cash account that they are paid from and into. */
 export const InvoicesService = {
-  /** `type`: 0 all. Days as `date` writes them for "dateQueryFormat". */
+  getInvoices: (query: InvoiceListQuery, cancelToken?: CancelToken) =>
+    authClient.get<Enveloped<InvoicePage>>(`${api}invoices/filter/?${listQuery(query)}`, {cancelToken}),
+
+  /** An unknown invoice is answered with status 204 and no body. */
+  getInvoiceDetail: (id: number, cancelToken?: CancelToken) =>
+    authClient.get<InvoiceRecord>(`${api}Payment/invoices/${id}/GetInvoiceDetails`, {cancelToken}),
+
+  archiveInvoice: (id: number) => authClient.put(`${api}invoice/${id}/markinvoiceasarchived`),
+  unarchiveInvoice: (id: number) => authClient.put(`${api}invoice/${id}/markinvoiceasunarchived`),
+  rejectInvoice: (id: number) => authClient.put(`${api}employer/invoice/${id}/markinvoiceasrejected`),
+
+  createPurchaseOrder: (order: NewPurchaseOrder) =>
+    authClient.post(`${api}employer/purchaseorder/create/`, {...order, isPrimary: false}),
+
+  /** A change of files reaches every invoice with this purchase order. */
+  updatePurchaseOrder: (change: PurchaseOrderChange) =>
+    authClient.put(`${api}employer/purchaseorder/updatepurchaseordernumber/${change.purchaseOrderId}`, {
+      deletedFileIds: change.deletedFileId,
+      attachmentGroupId: change.attachmentGroupId || undefined,
+      purchaseOrderNumber: change.purchaseOrderNumber,
+    }),
+
+  deletePurchaseOrderFromInvoice: (invoiceId: number) =>
+    authClient.put(`${api}employer/purchaseorder/removeinvoicepurchaseorder/${invoiceId}`),
+
+  /** By seven days. */
+  extendAutoPayDate: (id: number) => authClient.put(`${api}invoice/${id}/autopay/extend`),
+
+  /**
+   * `type`: 0 all, 1 payments, 2 deposits, 3 withdrawals, 4 cancelled, 5 on hold. Days as `date` writes them for
+   * "dateQueryFormat"; `toDate` is not included.
+   */
   getTransactionHistory: (
     type: number,
     fromDate: string,
@@ -22,4 +80,37 @@ export const InvoicesService = {
     const path = [type, fromDate, toDate, pageNumber, pageSize].join('/');
     return authClient.get<Enveloped<TransactionHistory>>(`${api}payments/getcashaccounthistory/${path}`, {cancelToken});
   },
+
+  getTransactionDetails: (batchId: number) =>
+    authClient.get<Enveloped<TxnDetails>>(`${api}payments/getpaymentreceipt/${batchId}`),
+
+  // Both answer with the address of the file. The server expects the time-zone offset with opposite signs.
+  downloadTransactionHistoryCSV: (body: TransactionHistoryExport) =>
+    authClient.post<Enveloped<string>>(
+      `${api}payments/cashaccount/generateCSV/${new Date().getTimezoneOffset()}`,
+      body,
+    ),
+  downloadTransactionHistoryPDF: (body: TransactionHistoryExport) =>
+    authClient.post<Enveloped<string>>(
+      `${api}payments/cashaccount/generatePDF/${-new Date().getTimezoneOffset()}`,
+      body,
+    ),
+
+  leaveFeedback: (invoiceId: number, isPositive: boolean, comment: string) =>
+    authClient.post(
+      `${api}feedback/LeaveFeedback/${invoiceId}/${isPositive}/${settings.USER_TYPE}`,
+      JSON.stringify(comment),
+    ),
+
+  markInvoiceAsEmpDeleted: (id: number) => authClient.put(`${api}invoice/${id}/markinvoiceasempdeleted`),
+  markInvoiceAsFLDeleted: (id: number) => authClient.put(`${api}invoice/${id}/markinvoiceasprodeleted`),
+
+  getIssueRefundDetails: (id: number) =>
+    authClient.get<InvoiceRefundDetails>(`${api}invoice/${id}/getinvoicerefunddetails`),
+
+  /** `amount` as the user typed it. */
+  issueRefund: (id: number, amount: string) => authClient.put(`${api}invoice/${id}/issueinvoicerefund/${amount}/`),
+
+  /** Answers with the address of the PDF. */
+  downloadInvoice: (id: number) => authClient.get<{Url?: string | null}>(`${api}invoice/download/${id}`),
 };
