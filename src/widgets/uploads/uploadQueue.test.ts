@@ -1,0 +1,102 @@
+import {FilesService} from '@/api/FilesService';
+import type {ApiErrorResult} from '@/api/http/clients';
+import {fakeServer, later, ok, refused} from '@/testing/fakeServer';
+import {makeUploadQueue, type Uploaded, type UploadOptions} from './uploadQueue';
+
+const MB = 1024 * 1024;
+const file = (name: string, size?: number) => ({uri: `file:///${name}`, name, size});
+const stored = (FileID: number, groupId?: number) => ({FileID, FileURL: `https://files/${FileID}`, groupId});
+const flush = () => jest.advanceTimersByTimeAsync(0);
+
+function setUp(own: Partial<UploadOptions> = {}) {
+  const started: {name?: string; groupId: number; answer: (answer: Uploaded | ApiErrorResult) => void}[] = [];
+  const onError = jest.fn();
+  const queue = makeUploadQueue({
+    maxSize: 25,
+    onError,
+    upload({name}, groupId) {
+      const {promise, answer} = later<Uploaded | ApiErrorResult>();
+      started.push({name, groupId, answer});
+      return promise;
+    },
+    ...own,
+  });
+  queue.open();
+  return {
+    ...queue.actions,
+    onError,
+    started: () => started.map(({name, groupId}) => `${name} into ${groupId}`),
+    names: () => queue.actions.read().files.map(({FileName}) => FileName),
+    async finish(answer: Uploaded | ApiErrorResult) {
+      await flush();
+      started.at(-1)!.answer(answer);
+      await flush();
+    },
+  };
+}
+
+test('files go up one at a time into one group, within the budget', async () => {
+  const queue = setUp();
+  const left = queue.add([file('a', 20 * MB), file('b', 10 * MB), file('c'), file('d', 5 * MB)]);
+  expect(left).toEqual({tooLarge: [file('b', 10 * MB)], withoutSize: [file('c')]});
+  expect(queue.add([file('e', 1)]).tooLarge).toHaveLength(1);
+  await flush();
+  expect(queue.started()).toEqual(['a into 0']);
+
+  await queue.finish(stored(1, 70));
+  await queue.finish({Error: {ErrorCode: 400, ErrorMessage: 'Invalid File Type'}});
+  expect(queue.started()).toEqual(['a into 0', 'd into 70']);
+  expect(queue.read()).toMatchObject({groupId: 70, files: [{FileName: 'a', FileID: 1}]});
+  expect(queue.onError).toHaveBeenCalledTimes(1);
+});
+
+test('an upload asks again for a group that could not be had, and fails without one', async () => {
+  fakeServer({'GET files/getgroupid': [refused('Busy'), refused('Busy'), ok({Data: 7})]});
+  const queue = setUp({requestGroup: FilesService.getGroupIdForPostJob});
+  queue.add([file('a', 1), file('b', 1)]);
+  await flush();
+  expect(queue.started()).toEqual(['b into 7']);
+  expect(queue.names()).toEqual(['b']);
+  expect(queue.onError).toHaveBeenCalledTimes(1);
+});
+
+test('a group that may hold a file whose answer was lost is not used again', async () => {
+  fakeServer({'GET files/getgroupid': [ok({Data: 7}), ok({Data: 8})]});
+  const queue = setUp({requestGroup: FilesService.getGroupIdForPostJob});
+  queue.add([file('a', 1), file('b', 1)]);
+  await queue.finish({Error: {}});
+  expect(queue.started()).toEqual(['a into 7', 'b into 8']);
+});
+
+test.each([
+  {reply: ok(), maySend: true, names: ['b']},
+  {reply: refused('Not now'), maySend: false, names: ['a', 'b']},
+])('a save waits for a deletion: $reply.status', async ({reply, maySend, names}) => {
+  const deletion = later();
+  const {requests} = fakeServer({'POST files/deletefile': deletion.promise});
+  const queue = setUp();
+  queue.reset([{...stored(9), FileName: 'old'}]);
+  queue.add([file('a', 1), file('b', 1)]);
+  await queue.finish(stored(1, 70));
+  // "b" is still uploading, and stays.
+  queue.read().files.forEach(queue.remove);
+  const waiting = queue.waitForDeletions();
+  await flush();
+  expect(queue.names()).toEqual(['b']);
+
+  deletion.answer(reply);
+  expect(await waiting).toBe(maySend);
+  expect(queue.names()).toEqual(names);
+  expect(requests.map(({body}) => body)).toEqual([1]);
+  expect(queue.read().removedFiles).toMatchObject([{FileID: 9}]);
+});
+
+test('an upload that answers after a reset does not reach the next record', async () => {
+  const queue = setUp();
+  queue.add([file('a', 1), file('b', 1)]);
+  await flush();
+  queue.reset();
+  await queue.finish(stored(1, 70));
+  expect(queue.read()).toMatchObject({files: [], groupId: 0});
+  expect(queue.started()).toEqual(['a into 0']);
+});

@@ -1,0 +1,208 @@
+import type {PickedFile} from '@/foundation/platform/filePart';
+import {FilesService} from '@/api/FilesService';
+import {hasFailed, wasCanceled, type Answer, type ApiErrorResult, type CancelToken} from '@/api/http/clients';
+import type {Enveloped} from '@/api/records/answers';
+
+/** A file that the server holds. */
+export interface StoredFile {
+  FileID: number;
+  FileURL: string;
+  FileName: string;
+  /** Bytes. */
+  FileSize?: number | null;
+}
+
+/** A row of the list. It has neither `FileID` nor `FileURL` until its upload has succeeded. */
+export interface QueuedFile {
+  /** Stays the same from the pick on, and rises in list order. */
+  key: number;
+  FileName: string;
+  /** Bytes. */
+  FileSize: number;
+  FileID?: number;
+  FileURL?: string;
+  /** Uploaded here; false for a file that the edited record already had. */
+  IsLocal: boolean;
+}
+
+/** `groupId` only where the upload itself opens the group. */
+export type Uploaded = Pick<StoredFile, 'FileID' | 'FileURL'> & {groupId?: number};
+
+export interface UploadOptions {
+  /** For all files together, in megabytes. */
+  maxSize: number;
+  upload: (file: PickedFile, groupId: number) => Promise<Uploaded | ApiErrorResult>;
+  /** Without it the first file goes to group 0, and its answer names the group for the others. */
+  requestGroup?: (cancelToken: CancelToken) => Promise<Answer<Enveloped<number>>>;
+  /** An upload or a deletion failed. The list is already put right. */
+  onError: (failure: ApiErrorResult) => void;
+}
+
+export interface UploadState {
+  files: readonly QueuedFile[];
+  /** 0 while there is none. */
+  groupId: number;
+  /** Files of the edited record that the user took off the list. They are not deleted here: the save names them. */
+  removedFiles: readonly QueuedFile[];
+  /** How many deletions are under way. */
+  deletions: number;
+}
+
+export const usedBytes = (files: readonly QueuedFile[]) => files.reduce((sum, {FileSize}) => sum + FileSize, 0);
+
+const unreadableAnswer: ApiErrorResult = {Error: {ErrorCode: 200, ErrorMessage: 'Something went wrong'}};
+
+/** The `upload` of jobs and messages. */
+export async function uploadProjectFile(file: PickedFile, groupId: number): Promise<Uploaded | ApiErrorResult> {
+  const answer = await FilesService.uploadFilesToGroup({files: [file], resourceType: 'Project', groupId});
+  if (hasFailed(answer)) return answer;
+  const stored = answer.data?.Data;
+  return stored?.FileURL ? {FileID: stored.FileID, FileURL: stored.FileURL} : unreadableAnswer;
+}
+
+/** The state behind `useUploadQueue`. It lives outside React, so that an upload outlasts the step that began it. */
+export function makeUploadQueue(initialOptions: UploadOptions) {
+  let options = initialOptions;
+  const listeners = new Set<() => void>();
+  let state: UploadState = {files: [], groupId: 0, removedFiles: [], deletions: 0};
+  let lastKey = 0;
+  /** Aborted by `reset` and `close`: answers that come later belong to another record and change nothing. */
+  let run = new AbortController();
+  let uploads = Promise.resolve();
+  let groupRequest: Promise<ApiErrorResult | undefined> | undefined;
+  const deletions = new Set<Promise<boolean>>();
+
+  function change(next: Partial<UploadState>) {
+    state = {...state, ...next};
+    listeners.forEach((notify) => notify());
+  }
+
+  const without = ({key}: QueuedFile) => state.files.filter((file) => file.key !== key);
+
+  /** Settles with the failure when there is no group to be had; the next call asks again. */
+  async function ensureGroup() {
+    const {requestGroup} = options;
+    const {signal} = run;
+    if (state.groupId || !requestGroup) return undefined;
+    groupRequest ??= requestGroup(signal).then((answer) => {
+      if (signal.aborted) return undefined;
+      groupRequest = undefined;
+      if (hasFailed(answer)) return answer;
+      if (!answer.data?.Data) return unreadableAnswer;
+      change({groupId: answer.data.Data});
+      return undefined;
+    });
+    return groupRequest;
+  }
+
+  async function send(row: QueuedFile, file: PickedFile, signal: AbortSignal) {
+    if (signal.aborted) return;
+    // A request that was already running may fail for a reason that has passed, so the file gets one of its own.
+    await groupRequest;
+    const noGroup = signal.aborted ? undefined : await ensureGroup();
+    if (signal.aborted) return;
+    const answer = noGroup ?? (await options.upload(file, state.groupId));
+    if (signal.aborted) return;
+
+    if ('Error' in answer) {
+      const files = without(row);
+      // Without an answer the file may have arrived all the same. A group that holds nothing else is given up, so
+      // that the file cannot go out unseen.
+      const isAbandoned = !answer.Error.ErrorCode && !state.deletions && !files.some((f) => f.IsLocal && f.FileID);
+      change({files, groupId: isAbandoned ? 0 : state.groupId});
+      if (!wasCanceled(answer)) options.onError(answer);
+      return;
+    }
+    const {FileID, FileURL, groupId = state.groupId} = answer;
+    change({groupId, files: state.files.map((one) => (one.key === row.key ? {...one, FileID, FileURL} : one))});
+  }
+
+  async function deleteUpload(row: QueuedFile, fileId: number, signal: AbortSignal) {
+    const answer = await FilesService.deleteFile(fileId);
+    if (signal.aborted) return false;
+    // The file is still in the group and would go out with it, so the user has to see it.
+    const files = hasFailed(answer) ? [...state.files, row].sort((a, b) => a.key - b.key) : state.files;
+    change({files, deletions: state.deletions - 1});
+    if (hasFailed(answer) && !wasCanceled(answer)) options.onError(answer);
+    return !hasFailed(answer);
+  }
+
+  function restart() {
+    run.abort();
+    run = new AbortController();
+    uploads = Promise.resolve();
+    groupRequest = undefined;
+    deletions.clear();
+  }
+
+  const actions = {
+    /** The state as it is now, for code that has awaited something since the last render. */
+    read: () => state,
+
+    /** Lists and uploads the files that fit, in this order, and returns the others. */
+    add(picked: readonly PickedFile[]) {
+      const refused = {withoutSize: [] as PickedFile[], tooLarge: [] as PickedFile[]};
+      const {signal} = run;
+      for (const file of picked) {
+        if (!file.size) refused.withoutSize.push(file);
+        else if (usedBytes(state.files) + file.size > options.maxSize * 1024 * 1024) refused.tooLarge.push(file);
+        else {
+          const FileName = file.name || file.uri.slice(file.uri.lastIndexOf('/') + 1);
+          const row = {key: ++lastKey, FileName, FileSize: file.size, IsLocal: true};
+          change({files: [...state.files, row]});
+          uploads = uploads.then(() => send(row, file, signal));
+        }
+      }
+      return refused;
+    },
+
+    /** A file that is still uploading stays. */
+    remove({key}: QueuedFile) {
+      const row = state.files.find((file) => file.key === key);
+      if (!row?.FileID) return;
+      if (!row.IsLocal) return change({files: without(row), removedFiles: [...state.removedFiles, row]});
+      change({files: without(row), deletions: state.deletions + 1});
+      const deletion = deleteUpload(row, row.FileID, run.signal).finally(() => deletions.delete(deletion));
+      deletions.add(deletion);
+    },
+
+    /** Await it before naming the group in a request. False: a file came back into the list, so do not send. */
+    waitForDeletions: async () => (await Promise.all([...deletions])).every(Boolean),
+
+    /** Starts on another record, with the files that it already has and a new group. Nothing is deleted. */
+    reset(stored: readonly StoredFile[] = []) {
+      restart();
+      const files = stored.map(({FileID, FileURL, FileName, FileSize}) => ({
+        key: ++lastKey,
+        FileID,
+        FileURL,
+        FileName,
+        FileSize: FileSize ?? 0,
+        IsLocal: false,
+      }));
+      change({files, groupId: 0, removedFiles: [], deletions: 0});
+      void ensureGroup();
+    },
+
+    /** For a record that stays the same but is saved as a new one: the removed files are no longer its own. */
+    forgetRemovedFiles: () => change({removedFiles: []}),
+
+    /** The user gave the record up: deletes what was uploaded for it, without waiting. */
+    discard() {
+      for (const {IsLocal, FileID} of state.files) if (IsLocal && FileID) void FilesService.deleteFile(FileID);
+      restart();
+      change({files: [], groupId: 0, removedFiles: [], deletions: 0});
+    },
+  };
+
+  return {
+    actions,
+    setOptions: (next: UploadOptions) => void (options = next),
+    open: () => void ensureGroup(),
+    close: restart,
+    subscribe(notify: () => void) {
+      listeners.add(notify);
+      return () => void listeners.delete(notify);
+    },
+  };
+}

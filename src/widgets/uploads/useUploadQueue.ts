@@ -1,0 +1,38 @@
+import {useEffect, useState, useSyncExternalStore} from 'react';
+import {makeUploadQueue, usedBytes, type UploadOptions} from './uploadQueue';
+
+export type UploadQueue = ReturnType<typeof useUploadQueue>;
+
+/**
+ * The files of one job, message or invoice. They are uploaded as soon as they are picked, one at a time and into one
+ * group, which the request that saves the record names. Call it where the record lives, such as a wizard's provider:
+ *
+ *     const uploads = useUploadQueue({
+ *       maxSize: 10,
+ *       requestGroup: FilesService.getGroupIdForPostJob,
+ *       upload: uploadProjectFile,
+ *       onError: showError,
+ *     });
+ *     if (uploads.add(picked).tooLarge.length) snackBar.show(…);
+ *     if (await uploads.waitForDeletions()) save(uploads.read().groupId);
+ */
+export function useUploadQueue(options: UploadOptions) {
+  const [queue] = useState(() => makeUploadQueue(options));
+  const state = useSyncExternalStore(queue.subscribe, queue.actions.read, queue.actions.read);
+
+  useEffect(() => queue.setOptions(options));
+  useEffect(() => {
+    queue.open();
+    return queue.close;
+  }, [queue]);
+
+  return {
+    ...queue.actions,
+    files: state.files,
+    groupId: state.groupId,
+    removedFiles: state.removedFiles,
+    usedBytes: usedBytes(state.files),
+    isUploading: state.files.some(({FileID, IsLocal}) => IsLocal && !FileID),
+    isDeleting: state.deletions > 0,
+  };
+}
