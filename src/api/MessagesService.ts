@@ -2,7 +2,15 @@ import {settings} from '@/foundation/platform/settings';
 import {isEmployer, isIOS} from '@/foundation/theme/constants';
 import {authClient, type CancelToken} from './http/clients';
 import type {Enveloped} from './records/answers';
-import type {QuestionBoard} from './records/messages';
+import type {
+  ConversationKey,
+  CopyFilesBody,
+  FolderFiles,
+  MessageSummary,
+  MessageThreadData,
+  QuestionBoard,
+  SentAttachments,
+} from './records/messages';
 
 const api = settings.BASE_API_URL;
 
@@ -11,8 +19,41 @@ type Id = number | string;
 /** An iPhone sends the form under the client's own headers: the server finds the boundary in the form itself. */
 const formHeaders = isIOS ? undefined : {headers: {'Content-Type': 'multipart/form-data', Accept: 'application/json'}};
 
+/** A list of conversations ends with a page that has fewer rows. */
+export const CONVERSATIONS_PER_PAGE = 20;
+
+const getConversations = (path: string, cancelToken: CancelToken) =>
+  authClient.get<Enveloped<MessageSummary[] | null>>(api + path, {cancelToken});
+
+const getFolder = (folder: string, jobId: Id, page: number, cancelToken?: CancelToken) =>
+  authClient.get<FolderFiles>(`${api}myfiles/jobs/${folder}/${jobId}?pagenumber=${page}&pagesize=15&sortingOption=2`, {
+    cancelToken,
+  });
+
 /** Conversations, and the board of questions that each job has. */
 export const MessagesService = {
+  getMessageList: (page: number, cancelToken: CancelToken) =>
+    getConversations(
+      `${isEmployer ? 'employer' : 'freelancer'}/jobs/messages/inboxsent/internal/${page}/${CONVERSATIONS_PER_PAGE}`,
+      cancelToken,
+    ),
+
+  getArchivedMessageList: (page: number, cancelToken: CancelToken) =>
+    getConversations(`messages/getarchivedmessagesummary/${page}/${CONVERSATIONS_PER_PAGE}`, cancelToken),
+
+  getSearchMessages: (page: number, isArchived: boolean, searchText: string, cancelToken: CancelToken) =>
+    getConversations(
+      `messages/getsearchmessages/${isArchived}/${page}/${CONVERSATIONS_PER_PAGE}?searchText=${encodeURIComponent(searchText)}`,
+      cancelToken,
+    ),
+
+  /** The whole conversation, which thereby counts as read. Freelancers use the same path, with their own `RuvoID`. */
+  getMessages: (jobId: Id, freelancerId: Id, cancelToken?: CancelToken) =>
+    authClient.get<Enveloped<MessageThreadData>>(
+      `${api}employer/jobs/${jobId}/messages/freelancer/${freelancerId}/-1`,
+      {cancelToken},
+    ),
+
   /**
    * The form holds `freelancerId`, `projectId` and `Message`, and then what belongs to a message (`attachmentGroupId`,
    * `FileList`) or `isDeclined`, which turns an invitation down.
@@ -27,6 +68,32 @@ export const MessagesService = {
       {headers: formHeaders},
     ),
 
+  /** The files that both sides have sent, 15 a page. */
+  getAllAttachments: (jobId: Id, freelancerId: Id, page: number, cancelToken?: CancelToken) =>
+    authClient.get<Enveloped<SentAttachments>>(
+      `${api}employer/jobs/${jobId}/messages/internal/freelancer/attachments/${freelancerId}?pagenumber=${page}&pagesize=15&filter=0&sortingOption=2`,
+      {cancelToken},
+    ),
+
+  getPublicFolderFiles: (jobId: Id, page: number, cancelToken?: CancelToken) =>
+    getFolder('getsharedfiles', jobId, page, cancelToken),
+  getPrivateFolderFiles: (jobId: Id, page: number, cancelToken?: CancelToken) =>
+    getFolder('getprivatefiles', jobId, page, cancelToken),
+
+  /** Into the private folder too, whatever the name says. */
+  copyFilesToSharedFolder: (body: CopyFilesBody) =>
+    authClient.post<unknown>(`${api}myfiles/jobs/copymessagefiles`, body),
+
+  archiveUnarchiveMessageThread: (archive: boolean, conversations: ConversationKey[]) =>
+    authClient.put<unknown>(`${api}messages/archiveunarchiveconversation/${archive}`, conversations),
+
+  /** The employer ends a discussion; the next message of the employer opens it again. */
+  changeConversionStatus: (freelancerId: Id, jobId: Id, isOpen: boolean) =>
+    authClient.put<unknown>(`${api}employer/changeconversationstatus/${freelancerId}/${jobId}/${isOpen}`),
+
   getQnAMessages: (jobId: Id, cancelToken?: CancelToken) =>
     authClient.get<Enveloped<QuestionBoard>>(`${api}jobs/${jobId}/qna/all/`, {cancelToken}),
+
+  /** `message` is HTML. */
+  sendQnAMessage: (jobId: Id, message: string) => authClient.post<unknown>(`${api}jobs/${jobId}/qna`, {message}),
 };
