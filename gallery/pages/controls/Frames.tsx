@@ -1,13 +1,11 @@
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {APIErrorBanner} from '@/foundation/controls/APIErrorBanner';
 import {RuvoButton} from '@/foundation/controls/RuvoButton';
-import {RuvoCheckBox} from '@/foundation/controls/RuvoCheckBox';
 import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
 import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
 import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
 import {SheetFrame} from '@/foundation/controls/SheetFrame';
 import {useForm} from '@/foundation/controls/useForm';
-import {useDraft, Wizard, type WizardSteps} from '@/foundation/controls/Wizard';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {TextStyle} from '@/foundation/theme/theme';
 import type {Entry} from '../../App';
@@ -74,49 +72,9 @@ function OpenListSheet() {
   );
 }
 
-const noTrip = {City: '', HasGuests: false, Guests: ''};
-type Trip = typeof noTrip;
-
-function Place() {
-  const {field, values, set} = useDraft<Trip>();
-  return (
-    <>
-      <RuvoLabelTextInput label="City" placeholder="Where to?" {...field('City')} />
-      <RuvoCheckBox
-        title="I bring guests"
-        isSelected={values.HasGuests}
-        onPress={() => set({HasGuests: !values.HasGuests})}
-      />
-    </>
-  );
-}
-const Guests = () => <RuvoLabelTextInput label="Names" placeholder="Who?" {...useDraft<Trip>().field('Guests')} />;
-const Summary = () => <Text style={TextStyle.REGULAR_LARGE}>{JSON.stringify(useDraft<Trip>().values)}</Text>;
-
-const steps: WizardSteps<Trip> = [
-  {title: 'Place', content: Place, checks: {City: (city) => !city && 'Please enter a city'}},
-  {
-    title: 'Guests',
-    content: Guests,
-    checks: {Guests: (names) => !names && 'Please enter a name'},
-    isSkipped: ({HasGuests}) => !HasGuests,
-  },
-  {title: 'Summary', content: Summary},
-];
-
-const finish = async () => {
-  await oneSecond();
-  return 'There is no room left on this day';
-};
-
 const styles = StyleSheet.create({row: {...TextStyle.REGULAR_LARGE, paddingHorizontal: 16, paddingVertical: 12}});
 
 export default [
   {name: 'useForm', states: {normal: <ContactForm />}},
   {name: 'SheetFrame', states: {normal: <OpenListSheet />}},
-  {
-    name: 'Wizard',
-    height: 480,
-    states: {normal: <Wizard steps={steps} draft={noTrip} finishTitle="Book" finish={finish} />},
-  },
 ] satisfies Entry[];

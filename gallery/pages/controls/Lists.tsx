@@ -57,12 +57,15 @@ const wait = (ms: number) => new Promise((done) => setTimeout(done, ms));
 /** The third page fails once. A press on a row takes it out of the list. */
 function PagedList() {
   const server = useRef({jobs: jobs.slice(0, 95), failures: 0});
-  const {listProps, removeItem, total} = usePagedList<Job>(async (page) => {
-    await wait(800);
-    if (page === 3 && !server.current.failures++)
-      return {Error: {ErrorCode: 500, ErrorMessage: 'The server did not answer'}};
-    return {items: server.current.jobs.slice((page - 1) * 20, page * 20), total: server.current.jobs.length};
-  });
+  const {listProps, removeItem, total} = usePagedList<Job>(
+    async (page) => {
+      await wait(800);
+      if (page === 3 && !server.current.failures++)
+        return {Error: {ErrorCode: 500, ErrorMessage: 'The server did not answer'}};
+      return {items: server.current.jobs.slice((page - 1) * 20, page * 20), total: server.current.jobs.length};
+    },
+    {keyOf: (job) => job.id},
+  );
   const remove = (job: Job) => {
     server.current.jobs = server.current.jobs.filter((other) => other !== job);
     removeItem(job);
@@ -70,11 +73,7 @@ function PagedList() {
   return (
     <>
       <Text style={TextStyle.MEDIUM_MEDIUM}>{total} jobs</Text>
-      <RuvoFlatList
-        {...listProps}
-        keyExtractor={({id}) => String(id)}
-        renderItem={({item}) => <Row title={item.title} onPress={() => remove(item)} />}
-      />
+      <RuvoFlatList {...listProps} renderItem={({item}) => <Row title={item.title} onPress={() => remove(item)} />} />
     </>
   );
 }
@@ -110,6 +109,14 @@ export default [
     height: 240,
     states: {
       empty: <RuvoFlatList header={header} data={[]} renderItem={() => null} ListEmptyComponent={nothing} />,
+      failed: (
+        <RuvoFlatList
+          data={[]}
+          renderItem={() => null}
+          error="No answer from Ruvo. Check your connection."
+          onRetry={() => {}}
+        />
+      ),
       loading: <RuvoFlatList header={header} isLoading renderItem={() => null} skeleton={skeleton} />,
       'loading without a skeleton': <RuvoFlatList isLoading renderItem={() => null} />,
     },

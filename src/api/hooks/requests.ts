@@ -1,8 +1,16 @@
 import {useCallback, useEffect, useRef} from 'react';
+import {errorFacts, Sentry} from '@/foundation/platform/crashReports';
+import {unexpectedAnswer} from '../http/clients';
+
+/** Loaders read the answer's fields as they are typed; a body of another shape throws, and counts as a failed load. */
+export function failOnMalformed(error: unknown) {
+  Sentry.captureEvent({message: 'An answer could not be read', extra: {error: errorFacts(error)}});
+  return unexpectedAnswer();
+}
 
 /**
- * For searches and other questions that the user can change while an answer is under way. Each `ask` cancels the one
- * before it; an answer that nobody waits for any more, also because the screen has closed, arrives as undefined.
+ * For searches and other requests that the user can outrun. Each `ask` cancels the previous one; the answer to a
+ * cancelled request, also after the component has unmounted, arrives as undefined.
  *
  *     const ask = useNewestAnswer();
  *     const answer = await ask((cancelToken) => JobsService.search(text, cancelToken));
@@ -20,13 +28,13 @@ export function useNewestAnswer() {
   }, []);
 }
 
-/** For requests that run side by side: gives each of them the token that is cancelled when the screen closes. */
+/** For parallel requests: returns a getter for a token that is cancelled when the component unmounts. */
 export function useCancelOnClose() {
   const screen = useRef<AbortController>(undefined);
   useEffect(() => () => screen.current?.abort(), []);
 
   return useCallback(() => {
-    // In strict mode a screen closes once for practice.
+    // StrictMode runs the cleanup once on mount.
     if (!screen.current || screen.current.signal.aborted) screen.current = new AbortController();
     return screen.current.signal;
   }, []);

@@ -20,7 +20,7 @@ async function open(rows: string[]) {
           const found = server.rows.filter((row) => row.startsWith(search));
           return {items: found.slice(page * 2 - 2, page * 2), total: found.length};
         },
-        {deps: [search]},
+        {keyOf: (row) => row, deps: [search]},
       ),
     {initialProps: {search: 'a'}},
   );
@@ -60,7 +60,7 @@ test('a page that failed is asked for again', async () => {
   expect(asked).toEqual(['a1', 'a2', 'a2']);
 });
 
-test('a new question empties the list, and the answer to the old one changes nothing', async () => {
+test('a change of deps empties the list, and the answer to the old one changes nothing', async () => {
   const {answer, list, search} = await open(rows);
   await search('b');
   await answer();
@@ -115,7 +115,7 @@ test('a refresh that fails leaves the list as it was, and the next page follows'
   expect(asked).toEqual(['a1', 'a2', 'a1', 'a3']);
 });
 
-test('a new question wins over a change of the old list that React still holds back', async () => {
+test('a change of deps wins over a change of the old list that React still holds back', async () => {
   const {answer, list, rerender} = await open(rows);
   await answer();
   await act(async () => {
@@ -124,4 +124,45 @@ test('a new question wins over a change of the old list that React still holds b
   });
   await answer();
   expect(list().items).toEqual(['b1']);
+});
+
+test('a first page that failed is reported as an error, not as an empty list, and can be retried', async () => {
+  const {asked, answer, list, more} = await open(rows);
+  await answer('Not now');
+  await more();
+  expect(list().listProps).toMatchObject({isLoading: false, error: 'Not now', ListFooterComponent: null});
+  expect(asked).toEqual(['a1']);
+  await act(async () => list().listProps.onRetry());
+  expect(list().listProps).toMatchObject({isLoading: true, error: undefined});
+  await answer();
+  expect(list().items).toEqual(['a1', 'a2']);
+});
+
+test('a row that moved to the next page appears once, and the list still ends', async () => {
+  const {server, asked, answer, list, more} = await open(rows);
+  await answer();
+  server.rows = ['a0', ...rows];
+  for (let i = 0; i < 2; i++) {
+    await more();
+    await answer();
+  }
+  await more();
+  expect(list().items).toEqual(['a1', 'a2', 'a3', 'a4', 'a5']);
+  expect(asked).toEqual(['a1', 'a2', 'a3']);
+});
+
+test.each([
+  {end: () => ({totalPages: 2}), told: 'a count of pages'},
+  {end: (page: number) => ({hasMore: page < 2}), told: 'a flag'},
+])('the end can be told by $told', async ({end}) => {
+  const {result} = await renderHook(() =>
+    usePagedList(async (page) => ({items: [page], ...end(page)}), {keyOf: String}),
+  );
+  for (let i = 0; i < 3; i++) await act(async () => result.current.listProps.onLoadMore());
+  expect(result.current.items).toEqual([1, 2]);
+});
+
+test('an answer that cannot be read is a failed load', async () => {
+  const {result} = await renderHook(() => usePagedList(async () => JSON.parse('null').Results, {keyOf: String}));
+  expect(result.current.listProps).toMatchObject({isLoading: false, error: 'Something went wrong'});
 });

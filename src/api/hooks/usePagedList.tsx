@@ -1,156 +1,184 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {ActivityIndicator, StyleSheet, Text} from 'react-native';
-import {errorText, wasCanceled, type ApiErrorResult} from '../http/clients';
-import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
+import {errorText, wasCanceled, type ApiErrorResult, type CancelToken} from '../http/clients';
+import {failOnMalformed} from './requests';
+import {useShowError} from './useShowError';
 
-interface Page<Item> {
-  items: Item[];
-  /** Of all pages together. */
-  total: number;
-}
+/** The end of the list is told by the number of all rows, by the number of pages, or by a flag. */
+export type Page<Item> = {items: Item[]} & ({total: number} | {totalPages: number} | {hasMore: boolean});
 
-/** One request: the rows of its answer take the place of all rows from `from` on. */
+/** One request. */
 interface Task {
+  /** Decides which indicator shows while it runs. */
   kind: 'first' | 'refresh' | 'more' | 'silent';
   page: number;
-  from: number;
+  /** How many rows the server has sent on earlier pages. */
+  offset: number;
+  /** Its rows replace the list; otherwise those that are new are appended. */
+  replaces?: boolean;
 }
 
 interface List<Item> {
-  /** Counts how often the list has begun anew. */
+  /** Counts the restarts. */
   generation: number;
   items: Item[];
   total: number;
-  /** The last page that arrived, and where its rows begin. */
-  page: number;
-  from: number;
+  /** The last page that arrived. */
+  last?: {page: number; offset: number; size: number; hasMore: boolean};
   task?: Task;
-  failed?: Task;
+  failed?: {task: Task; error: string};
 }
 
-const first = (): Task => ({kind: 'first', page: 1, from: 0});
-const empty = (generation: number) => ({generation, items: [], total: 0, page: 0, from: 0, task: first()});
+const firstPage = (kind: Task['kind']): Task => ({kind, page: 1, offset: 0, replaces: true});
+const emptyList = (generation: number) => ({generation, items: [], total: 0, task: firstPage('first')});
 
-interface Options {
-  /** What the list answers: search text, filters, tab. When one of them changes, a new list begins. */
+function hasMoreAfter(answer: Page<unknown>, {page, offset}: Task) {
+  // A page without rows is the end, whatever the server says.
+  if (!answer.items.length) return false;
+  if ('total' in answer) return offset + answer.items.length < answer.total;
+  return 'totalPages' in answer ? page < answer.totalPages : answer.hasMore;
+}
+
+interface Options<Item> {
+  /** A row's id. Rows move between pages while the user scrolls; one that the list already has is left out. */
+  keyOf: (item: Item) => string | number;
+  /** What the request depends on: search text, filters, tab. A change starts a new list. */
   deps?: readonly unknown[];
-  /** Without it the server's words appear in the snack bar. */
-  onRefused?: (refusal: ApiErrorResult) => void;
+  /** Replaces the snack bar for a later page or a refresh; it also runs when the first page fails. */
+  onFailed?: (failure: ApiErrorResult) => void;
 }
 
 /**
  * The pages of a list, for `RuvoFlatList`:
  *
- *     const {listProps, reload} = usePagedList(async (page, cancelToken) => {
- *       const answer = await JobsService.fetchSavedSearches(page, cancelToken);
- *       return hasFailed(answer) ? answer : {items: answer.data.Results, total: answer.data.PageData.TotalResults};
- *     });
+ *     const {listProps, reload} = usePagedList(
+ *       async (page, cancelToken) => {
+ *         const answer = await JobsService.fetchSavedSearches(page, cancelToken);
+ *         return hasFailed(answer) ? answer : {items: answer.data.Results ?? [], total: answer.data.Total};
+ *       },
+ *       {keyOf: (search) => search.Id},
+ *     );
  */
 export function usePagedList<Item>(
-  fetchPage: (page: number, cancelToken: AbortSignal) => Promise<Page<Item> | ApiErrorResult>,
-  {deps = [], onRefused}: Options = {},
+  fetchPage: (page: number, cancelToken: CancelToken) => Promise<Page<Item> | ApiErrorResult>,
+  {keyOf, deps = [], onFailed}: Options<Item>,
 ) {
-  const snackBar = useSnackBar();
-  const [start, setStart] = useState<{deps: readonly unknown[]; list: List<Item>}>(() => ({
-    deps,
-    list: empty(0),
-  }));
-  const beginAnew = (next?: readonly unknown[]) =>
-    setStart((now) => ({deps: next ?? now.deps, list: empty(now.list.generation + 1)}));
-  if (deps.some((value, i) => value !== start.deps[i])) beginAnew(deps);
+  const showError = useShowError();
+  const keyExtractor = (item: Item) => String(keyOf(item));
 
-  // An older list is passed over, not emptied: React would fill it again when an earlier change of it, such as its end
-  // reached in the background, is still waiting its turn.
-  const [grown, setGrown] = useState(start.list);
-  const newest = (list: List<Item>) => (list.generation < start.list.generation ? start.list : list);
-  const setList = (change: (now: List<Item>) => List<Item>) => setGrown((now) => change(newest(now)));
+  const [start, setStart] = useState<{deps: readonly unknown[]; list: List<Item>}>(() => ({deps, list: emptyList(0)}));
+  const restart = (next?: readonly unknown[]) =>
+    setStart((now) => ({deps: next ?? now.deps, list: emptyList(now.list.generation + 1)}));
+  if (deps.some((value, i) => !Object.is(value, start.deps[i]))) restart(deps);
 
-  const ask = useEffectEvent(fetchPage);
-  const settle = useEffectEvent((task: Task, answer: Page<Item> | ApiErrorResult) => {
-    if ('Error' in answer) {
-      // After a refresh that failed, the rows go on where they were.
-      setList((now) => ({...now, task: undefined, failed: task.kind === 'refresh' ? undefined : task}));
-      if (onRefused) onRefused(answer);
-      else if (!wasCanceled(answer)) snackBar.show({message: errorText(answer)});
-      return;
-    }
-    const {page, from} = task;
-    // A page without rows is the end, whatever the total says.
-    const total = answer.items.length ? answer.total : from;
-    setList(({generation, items}) => ({
-      generation,
-      items: [...items.slice(0, from), ...answer.items],
-      total,
-      page,
-      from,
-    }));
-  });
+  // An older generation is ignored rather than reset: React would replay a queued low-priority update of the old list
+  // on top of the reset and bring its rows back.
+  const [stored, setStored] = useState(start.list);
+  const current = (list: List<Item>) => (list.generation < start.list.generation ? start.list : list);
+  const setList = (change: (now: List<Item>) => List<Item>) => setStored((now) => change(current(now)));
+  const {items, total, task, failed} = current(stored);
 
-  const {items, total, task, failed} = newest(grown);
   const latest = useRef(items);
   useEffect(() => {
     latest.current = items;
   }, [items]);
+
+  function addPage(task: Task, answer: Page<Item>) {
+    const last = {page: task.page, offset: task.offset, size: answer.items.length, hasMore: hasMoreAfter(answer, task)};
+    const arrived = answer.items.map((item) => [keyExtractor(item), item] as const);
+    setList((now) => {
+      const rows = task.replaces ? [] : [...now.items];
+      const keys = new Set(rows.map(keyExtractor));
+      for (const [key, item] of arrived) {
+        if (!keys.has(key)) rows.push(item);
+        keys.add(key);
+      }
+      const total = 'total' in answer && last.size ? answer.total : rows.length;
+      return {generation: now.generation, items: rows, total, last};
+    });
+  }
+
+  function fail(task: Task, failure: ApiErrorResult) {
+    if (wasCanceled(failure)) return;
+    // After a failed pull the list goes on from where it was.
+    const failed = task.kind === 'refresh' ? undefined : {task, error: errorText(failure)};
+    setList((now) => ({...now, task: undefined, failed}));
+    if (onFailed) onFailed(failure);
+    else if (items.length) showError(failure);
+  }
+
+  const send = useEffectEvent(fetchPage);
+  const settle = useEffectEvent((task: Task, answer: Page<Item> | ApiErrorResult) => {
+    try {
+      if ('Error' in answer) fail(task, answer);
+      else addPage(task, answer);
+    } catch (error) {
+      fail(task, failOnMalformed(error));
+    }
+  });
   useEffect(() => {
     if (!task) return;
     const controller = new AbortController();
-    ask(task.page, controller.signal).then((answer) => !controller.signal.aborted && settle(task, answer));
+    send(task.page, controller.signal)
+      .catch(failOnMalformed)
+      .then((answer) => !controller.signal.aborted && settle(task, answer));
     return () => controller.abort();
   }, [task]);
 
   const loadMore = () =>
     setList((now) => {
-      if (now.task) return now;
-      if (now.failed)
-        return {...now, task: {...now.failed, kind: now.items.length ? 'more' : 'first'}, failed: undefined};
-      if (now.items.length >= now.total) return now;
-      return {...now, task: {kind: 'more', page: now.page + 1, from: now.items.length}};
+      if (now.task || !now.items.length) return now;
+      if (now.failed) return {...now, task: {...now.failed.task, kind: 'more'}, failed: undefined};
+      if (!now.last?.hasMore) return now;
+      return {...now, task: {kind: 'more', page: now.last.page + 1, offset: now.last.offset + now.last.size}};
     });
 
-  const begin = (kind: 'refresh' | 'silent') =>
-    setList((now) => ({...now, task: {...first(), kind: now.items.length ? kind : 'first'}, failed: undefined}));
+  const loadFirst = (kind: 'refresh' | 'silent') =>
+    setList((now) => ({...now, task: firstPage(now.items.length ? kind : 'first'), failed: undefined}));
 
   return {
     items,
+    /** The server's count of all rows; without one, the rows loaded so far. */
     total,
-    /** Asks for the first page anew; the rows stay until it has come. */
-    reload: () => begin('silent'),
 
-    /** Begins anew, with an empty list: what the rows show has been overtaken. */
-    restart: () => beginAnew(),
+    /** Requests the first page again; the rows stay until it has come. */
+    reload: () => loadFirst('silent'),
 
-    /** The row as it is now, for cards that keep an older one because they look the same. */
+    /** Starts over with an empty list, for when the rows on screen are no longer true. */
+    restart: () => restart(),
+
+    /** The current version of a row, for callbacks of memoised cards. */
     findItem: (isWanted: (item: Item) => boolean) => latest.current.find(isWanted),
 
     /** Changes rows in place, for instance after a star was pressed. */
     changeItems: (change: (items: Item[]) => Item[]) => setList((now) => ({...now, items: change(now.items)})),
 
-    /** A row has left the list. The server's rows behind it have moved up, so the last page is asked for again. */
+    /** For a row that left the server's list too: later rows have moved up, so the last page is requested again. */
     removeItem: (gone: Item) =>
       setList((now) => {
-        if (!now.items.includes(gone)) return now;
-        const last = now.task?.page === 1 ? now.task : {kind: 'silent' as const, page: now.page, from: now.from};
-        return {
-          ...now,
-          items: now.items.filter((item) => item !== gone),
-          total: now.total - 1,
-          task: {...last},
-          failed: undefined,
-        };
+        const rest = now.items.filter((item) => keyExtractor(item) !== keyExtractor(gone));
+        if (rest.length === now.items.length || !now.last) return now;
+        const {page, offset} = now.last;
+        const running = now.task ?? now.failed?.task;
+        const again: Task = running?.replaces ? {...running} : {kind: 'silent', page, offset};
+        return {...now, items: rest, total: now.total - 1, task: again, failed: undefined};
       }),
 
     listProps: {
       data: items,
+      keyExtractor,
       isLoading: task?.kind === 'first',
+      error: items.length ? undefined : failed?.error,
+      onRetry: () => loadFirst('silent'),
       refreshing: task?.kind === 'refresh',
-      onRefresh: () => begin('refresh'),
+      onRefresh: () => loadFirst('refresh'),
       onLoadMore: loadMore,
       ListFooterComponent:
         task?.kind === 'more' ? (
           <ActivityIndicator color={RuvoColor.PRIMARY} style={styles.footer} testID={TestIDType.View + 'LoadMore'} />
-        ) : failed ? (
+        ) : failed && items.length ? (
           <Text role="button" onPress={loadMore} style={[styles.footer, styles.retry]}>
             Try again
           </Text>

@@ -103,6 +103,13 @@ describe('maintenance', () => {
     expect(reset).toHaveBeenCalledWith('UnderMaintenance');
   });
 
+  test('a request that moves money fails at once and is never sent again', async () => {
+    const {requests} = fakeServer({'POST a': closed});
+    expect(await authClient.post(`${settings.BASE_API_URL}a`, {}, {noRetry: true})).toEqual(underMaintenance);
+    await jest.advanceTimersByTimeAsync(120_000);
+    expect(requests).toHaveLength(1);
+  });
+
   test('a token that expired meanwhile does not make anybody wait once more', async () => {
     await keep(storedLogIn);
     const {answers} = await askThree({

@@ -1,4 +1,4 @@
-import {hasFailed, type Answer, type ApiErrorResult} from './clients';
+import {hasFailed, unexpectedAnswer, type Answer, type ApiErrorResult} from './clients';
 
 // This server also reports some failures as a 2xx. Service functions wrap their request in one of these, so that
 // `hasFailed` is all that a caller has to check.
@@ -20,3 +20,10 @@ export const requireBody = <Data>(request: Promise<Answer<Data>>) => failUnless(
 /** Any other 2xx status is a failure. */
 export const requireStatus200 = <Data>(request: Promise<Answer<Data>>) =>
   failUnless(request, ({status}) => status === 200);
+
+/** Takes the value out of its `{Data}` envelope. An answer without one becomes a failure. */
+export function unwrap<Value>(answer: Answer<{Data?: Value} | null>): Answer<NonNullable<Value>> {
+  if (hasFailed(answer)) return answer;
+  const data = answer.data?.Data;
+  return data === undefined || data === null ? unexpectedAnswer() : {...answer, data};
+}

@@ -1,3 +1,6 @@
+/** Rounds to cents the way an amount is displayed, so that 120.3 - 20.1 equals 100.2. */
+export const getRoundOffValue = (amount: number) => Number(amount.toFixed(2));
+
 /** $1,234.50, and $(1,234.50) for what is owed. */
 export function currency(amount: number | string, decimals = 2, withSign = true) {
   const written = Number(amount).toFixed(decimals);

@@ -29,6 +29,12 @@ export function useBackHandler() {
   return {isPreventingBack, setPreventingBack};
 }
 
+/** Blocks every way of leaving while `isPreventing` is true, usually while a request is being sent. */
+export function usePreventBack(isPreventing: boolean) {
+  const {setPreventingBack} = useBackHandler();
+  useEffect(() => setPreventingBack(isPreventing), [isPreventing, setPreventingBack]);
+}
+
 function SwallowBackKey() {
   useBackKey(() => true);
   return null;

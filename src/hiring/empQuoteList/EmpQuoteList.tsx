@@ -91,7 +91,6 @@ function QuotesOfJob(props: {jobInfo: JobInfo}) {
             setIsAtTop(nativeEvent.contentOffset.y === 0);
             list.forgetNewQuotes();
           }}
-          keyExtractor={({RuvoId}) => String(RuvoId)}
           renderItem={({item, index}) => (
             <QuoteListItem
               item={item}

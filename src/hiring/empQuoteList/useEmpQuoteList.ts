@@ -46,7 +46,7 @@ export function useEmpQuoteList(jobInfo: JobInfo) {
       if (PageData) setOffers((now) => nextOffers(now, PageData, query));
       return {items: quotes, total: quotes.length};
     },
-    {deps: [query, isArchive, sortIndex]},
+    {keyOf: (quote) => quote.RuvoId, deps: [query, isArchive, sortIndex]},
   );
 
   const askForArchive = useEffectEvent((cancelToken: AbortSignal) =>

@@ -57,7 +57,6 @@ export function Hire() {
           }
           showHeader={showHeader}
           setShowHeader={setShowHeader}
-          keyExtractor={({ProjectID}) => String(ProjectID)}
           renderItem={({item, index}) => <HireJobItem item={item} index={index} onJobSelected={hire.openJob} />}
           skeleton={<HireJobSkeleton />}
           ListEmptyComponent={<NoJobs tab={tab} isSearching={!!hire.searchText} />}

@@ -59,8 +59,8 @@ test('a rejected job says why and can be edited; once approved, it opens its quo
 test('a refused first load says so beside the empty list', async () => {
   fakeServer({[route(0)]: [refused('Please try later'), page(logo)], [route(1)]: page()});
   await showScreen('Hire');
-  expect(screen.getByTestId('TextSnackBar')).toHaveTextContent('Please try later');
-  expect(screen.getByTestId('ErrorNoJobs')).toBeVisible();
+  expect(screen.getByTestId('ViewLoadFailed')).toHaveTextContent(/Please try later/);
+  expect(screen.queryByTestId('ErrorNoJobs')).toBeNull();
   await press('Try again');
   expect(screen.getByText('Logo')).toBeVisible();
 });

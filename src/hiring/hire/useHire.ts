@@ -29,7 +29,7 @@ export function useHire(openRejection: (job: JobInfo) => void) {
       if (tab === JobTab.Archive) setArchiveCount(total);
       return {items: jobs, total};
     },
-    {deps: [tab, sortIndex, searchText]},
+    {keyOf: (job) => job.ProjectID!, deps: [tab, sortIndex, searchText]},
   );
 
   useEffect(() => {

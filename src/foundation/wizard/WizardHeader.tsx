@@ -1,0 +1,30 @@
+import {BackButtonHeader} from '../controls/BackButtonHeader';
+import {SubTitleProgress} from '../controls/SubTitleProgress';
+import {useBackHandler} from '../overlays/BackHandler';
+import {TestIDType} from '../theme/constants';
+
+interface Props {
+  title: string;
+  /** How much of the progress bar is filled, from 0 to `totalSteps`. */
+  step: number;
+  totalSteps: number;
+  /** The cross; see `useLeaveWizard`. */
+  onExit: () => void;
+  showBackButton?: boolean;
+  /** Instead of going back one step. */
+  onBackPress?: () => void;
+}
+
+/** The header of a wizard step. Back arrow and cross both wait while `usePreventBack` is set. */
+export function WizardHeader({step, totalSteps, onExit, ...header}: Props) {
+  const {isPreventingBack} = useBackHandler();
+  return (
+    <BackButtonHeader
+      {...header}
+      subTitle={() => <SubTitleProgress totalStep={totalSteps} step={step} />}
+      rightOptions={[
+        {icon: 'cross', disable: isPreventingBack, onPress: () => onExit(), testID: TestIDType.Action + 'HeaderCross'},
+      ]}
+    />
+  );
+}
