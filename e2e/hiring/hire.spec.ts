@@ -4,9 +4,9 @@ import {front, openPostedJobs, openQuotes} from './steps';
 
 const freelancer = 'Samuel Okafor';
 
-/** The freelancer has a browser of his own. */
-const test = base.extend<{hisPage: Page}>({
-  hisPage: async ({browser, marketplace}, provide) => {
+/** `freelancerPage` is a second browser context, signed in as the freelancer. */
+const test = base.extend<{freelancerPage: Page}>({
+  freelancerPage: async ({browser, marketplace}, provide) => {
     const context = await browser.newContext({baseURL: marketplace.freelancer});
     const page = await context.newPage();
     await page.goto('/');
@@ -28,20 +28,23 @@ const quote = (page: Page) =>
     .filter({hasText: freelancer})
     .locator('visible=true');
 
-test('a hire on the proposed terms, with the money set aside, lets the work begin at once', async ({page, hisPage}) => {
+test('a hire on the proposed terms, with the money set aside, lets the work begin at once', async ({
+  page,
+  freelancerPage,
+}) => {
   await front(page, 'ActionHire').click();
   await page.getByTestId('CheckHFAutoFund').click();
   await page.getByTestId('CheckHFAgreement').click();
   await page.getByTestId('ActionHFHire').click();
   await expect(page.getByText('Freelancer has been hired. You can begin work in the WorkRoom.')).toBeVisible();
   await expect(quote(page)).toContainText('Hired');
-  await hisPage.getByText('You are hired').click();
-  await expect(hisPage.getByText('Job accepted.')).toBeVisible();
+  await freelancerPage.getByText('You are hired').click();
+  await expect(freelancerPage.getByText('Job accepted.')).toBeVisible();
 });
 
 test('a hire with terms to be edited waits for the freelancer, and can be cancelled until then', async ({
   page,
-  hisPage,
+  freelancerPage,
 }) => {
   await front(page, 'ActionHire').click();
   await page.getByTestId('CheckHFAutoFund').click();
@@ -49,8 +52,8 @@ test('a hire with terms to be edited waits for the freelancer, and can be cancel
   await page.getByTestId('ActionHFHire').click();
   await expect(page.getByText(/^Hiring request has been sent/)).toBeVisible();
   await expect(quote(page)).toContainText('Selected');
-  await hisPage.getByText('You are hired').click();
-  await expect(hisPage.getByText('Hiring confirmed. Awaiting acceptance.')).toBeVisible();
+  await freelancerPage.getByText('You are hired').click();
+  await expect(freelancerPage.getByText('Hiring confirmed. Awaiting acceptance.')).toBeVisible();
 
   await page.getByText('OK', {exact: true}).click();
   await quote(page).getByText(freelancer).click();
@@ -58,6 +61,6 @@ test('a hire with terms to be edited waits for the freelancer, and can be cancel
   await page.getByText('I hired them by mistake').click();
   await page.getByTestId('ActionCHConfirm').click();
   await expect(quote(page)).toContainText('Hire cancelled');
-  await hisPage.getByText('The hire was cancelled').click();
-  await expect(hisPage.getByText("You've applied to this job.")).toBeVisible();
+  await freelancerPage.getByText('The hire was cancelled').click();
+  await expect(freelancerPage.getByText("You've applied to this job.")).toBeVisible();
 });

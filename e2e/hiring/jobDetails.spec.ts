@@ -12,7 +12,7 @@ const watchList = (page: Page) => page.getByRole('button', {name: 'Watchlist'});
 test('a notification brings another job to the open screen', async ({page, marketplace, testApi}) => {
   await page.goto(marketplace.freelancer);
   await signInForPushes(page, 'tomas');
-  // For people in Germany, by another employer.
+  // Restricted to Germany, and posted by another employer.
   await openRoute(page, 'ViewJobDetails', {ProjectID: 50018, CompanyID: 1001});
   await press(page, "Why can't I apply?");
   await expect(page.getByText('You are located in the country specified for the job.')).toBeVisible();

@@ -122,7 +122,7 @@ test('a new quote is announced in the open list, not by a notification', async (
     return testApi('POST push', {user: 'helena', data});
   };
   const news = page.getByText('2 New Quotes');
-  // News that comes before the scrolling has ended counts as seen.
+  // The end of a scroll clears the pill, so a push that arrives before it is lost.
   await expect(async () => {
     await push('50001');
     await expect(news).toBeVisible({timeout: 500});

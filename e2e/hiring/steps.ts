@@ -1,7 +1,7 @@
 import {signIn} from '../signIn/steps';
 import type {Page} from '../test';
 
-/** Screens that are covered stay in the page. */
+/** The match on the top screen: screens lower in the stack stay in the DOM. */
 export const front = (page: Page, testID: string | RegExp) => page.getByTestId(testID).locator('visible=true').last();
 
 export async function openPostedJobs(page: Page, user = 'helena') {

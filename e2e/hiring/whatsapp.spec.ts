@@ -17,7 +17,7 @@ test("an employer proves their WhatsApp number once, and receives a freelancer's
   await page.getByTestId('ActionSendCode').click();
   await expect(page.getByTestId('InputOtp')).toBeFocused();
   const {phone} = await testApi<{phone: string}>('GET codes?for=helena');
-  // As people paste it.
+  // Pasted codes often contain a space.
   await page.getByTestId('InputOtp').fill(`${phone.slice(0, 3)} ${phone.slice(3)}`);
   await page.getByTestId('ActionVerify').click();
   await expect(page.getByText('Phone number verified successfully')).toBeVisible();

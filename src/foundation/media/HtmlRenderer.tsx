@@ -47,8 +47,8 @@ function openLink(_: GestureResponderEvent, __: string, attributes: Record<strin
 const list = {markerBoxStyle: {paddingEnd: 6}};
 const rendererOptions = {a: {onPress: openLink}, ul: list, ol: list};
 
-const {fontFamily, fontSize} = TextStyle.REGULAR_MEDIUM;
-const baseStyle = {fontFamily, fontSize, color: RuvoColor.BLACK};
+const {fontFamily, fontSize, lineHeight} = TextStyle.REGULAR_MEDIUM;
+const baseStyle = {fontFamily, fontSize, lineHeight, color: RuvoColor.BLACK};
 const bold = {fontFamily: TextStyle.BOLD_MEDIUM.fontFamily, fontWeight: 'bold'} as const;
 const fonts = [fontFamily!, bold.fontFamily!].map((family) => family.split(',')[0]);
 const tagStyles: Record<string, MixedStyleDeclaration> = {
@@ -57,7 +57,10 @@ const tagStyles: Record<string, MixedStyleDeclaration> = {
   ol: {marginBottom: 0},
   img: {marginBottom: 0},
   a: {color: RuvoColor.PRIMARY, textDecorationColor: RuvoColor.PRIMARY},
-  ...Object.fromEntries(['b', 'strong', 'th', 'h1', 'h2', 'h3', 'h4', 'h5', 'h6'].map((tag) => [tag, bold])),
+  ...Object.fromEntries(['b', 'strong', 'th', 'h3', 'h4', 'h5', 'h6'].map((tag) => [tag, bold])),
+  // Too large for the inherited line height.
+  h1: {...bold, lineHeight: 34},
+  h2: {...bold, lineHeight: 26},
 };
 
 export default function HtmlRenderer({contentWidth, source: {html}, renderers, defaultTextProps}: HtmlProps) {

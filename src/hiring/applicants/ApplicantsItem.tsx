@@ -8,14 +8,19 @@ import {RatingChip} from '../shared/RatingChip';
 import {SeparatorDot} from '../shared/SeparatorDot';
 import type {ApplicantInfo} from './applicants';
 
-const standIn = transformCloudinaryImg(DefaultImages.freelancerDefaultScreenIcon, ['w_96', 'h_96', 'f_auto', 'dpr_2']);
+const placeholder = transformCloudinaryImg(DefaultImages.freelancerDefaultScreenIcon, [
+  'w_96',
+  'h_96',
+  'f_auto',
+  'dpr_2',
+]);
 
 export const ApplicantsItem = ({applicant, isFirst}: {applicant: ApplicantInfo; isFirst: boolean}) => (
   <View style={[styles.row, !isFirst && styles.line]}>
     <View style={applicant.IsMember && styles.member}>
-      <RuvoImage uri={applicant.ScreenIcon} placeholder={standIn} resizeMode="contain" imgStyle={styles.picture} />
+      <RuvoImage uri={applicant.ScreenIcon} placeholder={placeholder} resizeMode="contain" imgStyle={styles.picture} />
       {applicant.IsMember && (
-        <View style={styles.tagPlace}>
+        <View style={styles.tagAnchor}>
           <Text style={styles.tag}>MEMBER</Text>
         </View>
       )}
@@ -30,7 +35,7 @@ export const ApplicantsItem = ({applicant, isFirst}: {applicant: ApplicantInfo; 
       <Text numberOfLines={2} style={TextStyle.REGULAR_MEDIUM}>
         {applicant.FLAddress}
       </Text>
-      <View style={styles.proof}>
+      <View style={styles.credential}>
         {applicant.IsPendingIcon ? (
           <View style={styles.pending}>
             <RuvoIcon name={applicant.Icon} size={16} color={RuvoColor.WHITE} />
@@ -62,7 +67,7 @@ const styles = StyleSheet.create({
     borderColor: RuvoColor.GREY300,
     backgroundColor: RuvoColor.WHITE,
   },
-  tagPlace: {position: 'absolute', top: 62, left: 0, right: 0, alignItems: 'center'},
+  tagAnchor: {position: 'absolute', top: 62, left: 0, right: 0, alignItems: 'center'},
   tag: {
     ...TextStyle.REGULAR_TINY,
     color: RuvoColor.GREY400,
@@ -76,7 +81,7 @@ const styles = StyleSheet.create({
   nameLine: {flexDirection: 'row', justifyContent: 'space-between', gap: 8},
   name: {...TextStyle.BOLD_MEDIUM, flexShrink: 1},
   date: {...TextStyle.REGULAR_SMALL, color: RuvoColor.GREY400, marginTop: 3},
-  proof: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6},
+  credential: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6},
   pending: {
     width: 20,
     height: 20,

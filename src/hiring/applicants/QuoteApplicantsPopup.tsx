@@ -8,7 +8,7 @@ import {CommonStyles, LoaderStyle, RuvoColor, TextStyle} from '@/foundation/them
 import type {ApplicantInfo, ApplicantLists} from './applicants';
 import {ApplicantsItem} from './ApplicantsItem';
 
-const drawApplicant = ({item, index}: {item: ApplicantInfo; index: number}) => (
+const renderApplicant = ({item, index}: {item: ApplicantInfo; index: number}) => (
   <ApplicantsItem applicant={item} isFirst={index === 0} />
 );
 
@@ -34,10 +34,10 @@ export function QuoteApplicantsPopup({allApplicants}: {allApplicants: ApplicantL
       />
       <View style={CommonStyles.flex}>
         <RuvoFlatList
-          // Each tab begins at its top.
+          // Remounting resets the scroll position when the tab changes.
           key={tab}
           data={allApplicants[tab].applicants}
-          renderItem={drawApplicant}
+          renderItem={renderApplicant}
           ListEmptyComponent={
             <View style={LoaderStyle}>
               <Text style={styles.empty}>No results found!</Text>

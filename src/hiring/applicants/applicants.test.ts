@@ -1,5 +1,5 @@
 import type {Applicant} from '@/api/records/quotes';
-import {sortApplicants, type ApplicantInfo} from './applicants';
+import {groupApplicants, type ApplicantInfo} from './applicants';
 
 beforeEach(() => jest.useFakeTimers({now: Date.UTC(2026, 5, 1)}));
 
@@ -9,7 +9,7 @@ test('whoever was invited and sent no quote stands in the last tab only', () => 
     {ScreenName: 'Ben', Invited: true, IsPremium: true, InvitedNotApplied: true},
     {ScreenName: 'Cleo'},
   ];
-  const tabs = sortApplicants(people as Applicant[]).map(({applicants}) =>
+  const tabs = groupApplicants(people as Applicant[]).map(({applicants}) =>
     applicants.map(({ScreenName}) => ScreenName),
   );
   expect(tabs).toEqual([['Ann', 'Cleo'], ['Ann'], ['Ann'], ['Ann'], ['Ben']]);
@@ -27,5 +27,5 @@ test.each<[Partial<Applicant>, Partial<ApplicantInfo>]>([
   [{DatePosted: Date.UTC(2025, 0, 5, 12)}, {dateText: 'Jan 05, 2025'}],
   [{ProvinceName: 'Texas', CountryName: 'United States'}, {FLAddress: 'Texas, United States'}],
 ])('an applicant with %j shows %j', (applicant, shown) => {
-  expect(sortApplicants([applicant as Applicant])[0].applicants[0]).toMatchObject(shown);
+  expect(groupApplicants([applicant as Applicant])[0].applicants[0]).toMatchObject(shown);
 });

@@ -4,15 +4,15 @@ import {currency} from '@/foundation/helpers/money';
 import type {IconName} from '@/foundation/theme/RuvoIcon';
 import {RuvoColor} from '@/foundation/theme/theme';
 
-/** What stands for the freelancer's money: earnings, else how far the check of the identity has come. */
-interface Proof {
+/** The applicant's earnings or, if there are none, the state of their ID verification. */
+interface Credential {
   PaymentText: string;
   Icon: IconName;
   IconColor: string;
   IsPendingIcon?: boolean;
 }
 
-export interface ApplicantInfo extends Applicant, Proof {
+export interface ApplicantInfo extends Applicant, Credential {
   FLAddress: string;
   IsMember: boolean;
   dateText: string;
@@ -20,7 +20,7 @@ export interface ApplicantInfo extends Applicant, Proof {
   FeedbackText: string;
 }
 
-function getProof({Earnings, EarningsAllTime, IDVStatus}: Applicant): Proof {
+function getCredential({Earnings, EarningsAllTime, IDVStatus}: Applicant): Credential {
   if (Earnings > 0)
     return {PaymentText: `${currency(Earnings, 0, false)}/yr`, Icon: 'dollar', IconColor: RuvoColor.BLACK};
   if (EarningsAllTime > 0) return {PaymentText: 'Past Earnings', Icon: 'dollar', IconColor: RuvoColor.BLACK};
@@ -28,8 +28,8 @@ function getProof({Earnings, EarningsAllTime, IDVStatus}: Applicant): Proof {
   return {PaymentText: 'Verification Pending', Icon: 'more', IconColor: RuvoColor.PRIMARY, IsPendingIcon: true};
 }
 
-/** Without the year while it is this one. */
-function writeDay(posted: number | string) {
+/** Omits the current year. */
+function formatDay(posted: number | string) {
   const text = date(posted, 'shortDate');
   const [day, year] = text.split(', ');
   return Number(year) === new Date().getFullYear() ? day : text;
@@ -37,15 +37,15 @@ function writeDay(posted: number | string) {
 
 const prepareApplicant = (applicant: Applicant): ApplicantInfo => ({
   ...applicant,
-  ...getProof(applicant),
+  ...getCredential(applicant),
   FLAddress: [applicant.CityName, applicant.ProvinceName, applicant.CountryName].filter(Boolean).join(', '),
   IsMember: applicant.MemberType > 0,
-  dateText: writeDay(applicant.DatePosted),
+  dateText: formatDay(applicant.DatePosted),
   FeedbackText: applicant.FeedbackScore1Year > 0 ? `${applicant.FeedbackScore1Year}%` : '',
 });
 
-/** The tabs of the sheet. Whoever was invited and sent no quote stands in the last one only. */
-export function sortApplicants(applicants: Applicant[]) {
+/** One list per tab. Invitees who sent no quote appear only in the last. */
+export function groupApplicants(applicants: Applicant[]) {
   const all = applicants.map(prepareApplicant);
   const quoted = all.filter(({InvitedNotApplied}) => !InvitedNotApplied);
   return [
@@ -60,4 +60,4 @@ export function sortApplicants(applicants: Applicant[]) {
     },
   ];
 }
-export type ApplicantLists = ReturnType<typeof sortApplicants>;
+export type ApplicantLists = ReturnType<typeof groupApplicants>;

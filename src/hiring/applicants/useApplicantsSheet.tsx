@@ -4,7 +4,7 @@ import {useCancelOnClose} from '@/api/hooks/requests';
 import {withProgress} from '@/foundation/overlays/dialogs';
 import {useBottomSheet, useModal} from '@/foundation/overlays/OverlayProvider';
 import {hasFailed} from '@/api/http/clients';
-import {sortApplicants, type ApplicantLists} from './applicants';
+import {groupApplicants, type ApplicantLists} from './applicants';
 import {QuoteApplicantsPopup} from './QuoteApplicantsPopup';
 
 /** Shows who quoted on a job. The lists are loaded once and then belong to the screen that offers them. */
@@ -19,7 +19,7 @@ export function useApplicantsSheet() {
       const closing = screen();
       const answer = await withProgress(modal, QuotesService.getApplicants(jobId));
       if (closing.aborted || hasFailed(answer) || !answer.data?.Data) return;
-      kept.current = sortApplicants(answer.data.Data);
+      kept.current = groupApplicants(answer.data.Data);
     }
     sheet.open({content: <QuoteApplicantsPopup allApplicants={kept.current} />});
   };

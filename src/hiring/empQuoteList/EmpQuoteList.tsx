@@ -21,7 +21,7 @@ import {QuoteListSkeleton} from './QuoteListSkeleton';
 import {quoteSorts} from './quoteQuery';
 import {useEmpQuoteList} from './useEmpQuoteList';
 
-/** The quotes that one job received. A notification can lead from one job's quotes to another's. */
+/** The quotes that one job received. Keyed by job, because a notification can swap the job of the open screen. */
 export function EmpQuoteList({route}: ScreenProps<'EmpQuoteList'>) {
   const {jobInfo} = route.params;
   return <QuotesOfJob key={jobInfo.ProjectID} jobInfo={jobInfo} />;
@@ -40,7 +40,7 @@ function QuotesOfJob(props: {jobInfo: JobInfo}) {
   const {bottom} = useSafeAreaInsets();
   const [showHeader, setShowHeader] = useState(true);
   const [isAtTop, setIsAtTop] = useState(true);
-  // A list that begins anew does so at its top, which phones don't report.
+  // A restarted list is back at the top, but native lists fire no scroll event for that.
   if (listProps.isLoading && !isAtTop) setIsAtTop(true);
   const showSkills = useCallback(
     ({ScreenName, AllSkills}: QuoteInfo) =>
@@ -60,7 +60,7 @@ function QuotesOfJob(props: {jobInfo: JobInfo}) {
       <View style={CommonStyles.flex}>
         <RuvoFlatList
           {...listProps}
-          // All quotes come at once.
+          // The endpoint is not paged.
           onLoadMore={undefined}
           requireScrollToListener
           header={
@@ -89,7 +89,7 @@ function QuotesOfJob(props: {jobInfo: JobInfo}) {
           setShowHeader={setShowHeader}
           onMomentumScrollEnd={({nativeEvent}) => {
             setIsAtTop(nativeEvent.contentOffset.y === 0);
-            list.forgetNewQuotes();
+            list.clearNewQuotes();
           }}
           renderItem={({item, index}) => (
             <QuoteListItem
@@ -102,21 +102,21 @@ function QuotesOfJob(props: {jobInfo: JobInfo}) {
           )}
           ListHeaderComponent={jobInfo.IsSystemArchived ? <ClearedQuotesNotice /> : null}
           skeleton={<QuoteListSkeleton />}
-          ListEmptyComponent={<NoQuotes isNarrow={list.isNarrow} status={jobInfo.Status} />}
+          ListEmptyComponent={<NoQuotes hasFilter={list.hasFilter} status={jobInfo.Status} />}
           paddingBottom={bottom + (canSort ? 60 : 0)}
         />
         {newQuotes > 0 && !isAtTop && !listProps.isLoading && !listProps.refreshing && (
           <Pressable
             role="button"
             onPress={() => {
-              list.forgetNewQuotes();
+              list.clearNewQuotes();
               fireEvent('ruvoFlatListScrollTo', undefined, true);
             }}
-            style={[styles.news, {top: showHeader ? 110 : 16}]}
+            style={[styles.pill, {top: showHeader ? 110 : 16}]}
             testID={TestIDType.Action + 'NewQuotes'}
           >
             <RuvoIcon name="arrow-up" size={16} color={RuvoColor.WHITE} />
-            <Text style={styles.newsText}>{newQuotes} New Quotes</Text>
+            <Text style={styles.pillText}>{newQuotes} New Quotes</Text>
           </Pressable>
         )}
         {canSort && (
@@ -139,16 +139,16 @@ const ClearedQuotesNotice = () => (
   </Text>
 );
 
-function NoQuotes({isNarrow, status}: {isNarrow: boolean; status: JobInfo['Status']}) {
+function NoQuotes({hasFilter, status}: {hasFilter: boolean; status: JobInfo['Status']}) {
   const reasons: Partial<Record<string, string>> = {
     'Under Review': 'Your job post is under review. You will start\n receiving Quotes once it’s approved.',
     'Not Approved': 'This job was rejected. Request you to please check your email for more details.',
   };
   return (
     <EmptyView
-      icon={isNarrow ? 'search' : 'text'}
+      icon={hasFilter ? 'search' : 'text'}
       title={
-        isNarrow
+        hasFilter
           ? 'No quotes to show for\nyour search criteria'
           : (reasons[String(status)] ?? 'You have not received\nany quotes yet')
       }
@@ -167,7 +167,7 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: RuvoColor.LIGHT_ORANGE,
   },
-  news: {
+  pill: {
     position: 'absolute',
     alignSelf: 'center',
     flexDirection: 'row',
@@ -178,5 +178,5 @@ const styles = StyleSheet.create({
     borderRadius: 30,
     backgroundColor: RuvoColor.PRIMARY,
   },
-  newsText: {...TextStyle.MEDIUM_MEDIUM, color: RuvoColor.WHITE},
+  pillText: {...TextStyle.MEDIUM_MEDIUM, color: RuvoColor.WHITE},
 });

@@ -15,7 +15,7 @@ import {
 
 interface Props extends QuoteChipProps {
   topSkills: readonly TopSkill[];
-  /** The skills may still come; their chip keeps its place, so that the others don't move. */
+  /** Shows the skills chip while the skills load, so that the other chips don't shift. */
   isLoading: boolean;
   topLocations: readonly SearchLocation[];
 }
@@ -25,7 +25,7 @@ const moreFilters = [
   {Key: 'Freelancers with WhatsApp', Value: 'WhatsappConnectAllowedStatus=1'},
 ];
 
-/** Chips that narrow the quotes down. They hold no choices of their own: the query says what is chosen. */
+/** The filter chips. They are controlled: the selection lives in `filters`. */
 export const HireFilters = ({topSkills, isLoading, topLocations, ...chip}: Props) => (
   <ScrollView
     horizontal

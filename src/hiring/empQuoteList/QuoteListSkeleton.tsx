@@ -4,7 +4,7 @@ import {CardStyles} from '@/foundation/theme/theme';
 const row = {flexDirection: 'row', gap: 8} as const;
 const chip = {height: 28, borderRadius: 24} as const;
 
-/** A grey `QuoteListItem`. */
+/** Loading placeholder for a `QuoteListItem`. */
 export const QuoteListSkeleton = () => (
   <Skeleton
     root={{...CardStyles.elavatedCard, height: 305, gap: 16, marginHorizontal: 16, marginBottom: 12, padding: 16}}

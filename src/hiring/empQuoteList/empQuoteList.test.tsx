@@ -1,5 +1,5 @@
 import {fireEvent, screen} from '@testing-library/react-native';
-import {fireEvent as tell, registerEvent, removeEvent} from '@/foundation/platform/appEvents';
+import {fireEvent as fireAppEvent, registerEvent, removeEvent} from '@/foundation/platform/appEvents';
 import {navigate, navigationRef} from '@/foundation/platform/navigation';
 import {fakeServer, ok} from '@/testing/fakeServer';
 import {settle, showScreen} from '@/testing/showScreen';
@@ -38,11 +38,11 @@ test.each([
   await showScreen('EmpQuoteList', {jobInfo});
   const before = requests.length;
   let answer;
-  await settle(() => (answer = tell(event, 'QuoteList', change)));
+  await settle(() => (answer = fireAppEvent(event, 'QuoteList', change)));
   expect(names()).toEqual(shown);
   expect(screen.getByText(`Archive (${archived})`)).toBeVisible();
   expect(requests).toHaveLength(before + asked);
-  // It tells the push receipt whether a notification is still needed.
+  // True suppresses the system notification.
   expect(answer).toBe(event === 'OnQuoteUpdates' && asked ? true : undefined);
 });
 
@@ -55,13 +55,13 @@ test('a new quote opens with its latest price, and the job loses its dot', async
     [route]: [quotes(quote(1, 'Aiko', {IsNew: true})), quotes(quote(1, 'Aiko', {IsNew: true, QuoteAmount: 250}))],
   });
   await showScreen('EmpQuoteList', {jobInfo});
-  await settle(() => tell('fetchQuoteList'));
+  await settle(() => fireAppEvent('fetchQuoteList'));
   expect(screen.getByText('$250.00')).toBeVisible();
-  const heard = jest.fn();
-  registerEvent('LoadHireJobs', 'test', heard);
+  const listener = jest.fn();
+  registerEvent('LoadHireJobs', 'test', listener);
   await settle(() => fireEvent.press(screen.getByText('Aiko')));
   removeEvent('LoadHireJobs', 'test');
-  expect(heard).toHaveBeenCalledWith({isReplace: true, jobId: 1, replaceObj: {NewQuotes: 0}});
+  expect(listener).toHaveBeenCalledWith({isReplace: true, jobId: 1, replaceObj: {NewQuotes: 0}});
   expect(navigationRef.getCurrentRoute()).toMatchObject({
     name: 'QuoteDetails',
     params: {quoteInfo: {QuoteAmount: 250}},
@@ -79,10 +79,10 @@ test('a notification leads from the quotes of one job to those of another', asyn
   expect(names()).toEqual(['Lena']);
 });
 
-test('new quotes are announced while the list is scrolled down, not once it has begun anew at its top', async () => {
+test('new quotes are announced while the list is scrolled down, not once it has restarted at the top', async () => {
   fakeServer({...lookUps, [route]: quotes(quote(1, 'Aiko'))});
   await showScreen('EmpQuoteList', {jobInfo});
-  const hear = () => settle(() => tell('OnQuoteUpdates', 'QuoteList', {JobId: '1', NoOfQuotes: '2'}));
+  const hear = () => settle(() => fireAppEvent('OnQuoteUpdates', 'QuoteList', {JobId: '1', NoOfQuotes: '2'}));
   const nativeEvent = {contentOffset: {y: 900}};
   await settle(() => fireEvent(screen.getByTestId('ListRuvo'), 'momentumScrollEnd', {nativeEvent}));
   await hear();
@@ -92,7 +92,7 @@ test('new quotes are announced while the list is scrolled down, not once it has 
   expect(screen.queryByText('2 New Quotes')).toBeNull();
 });
 
-test('the filters stay while the quotes of a job known only by its id are sorted anew', async () => {
+test('the filters stay while the quotes of a job known only by its id are re-sorted', async () => {
   const PageData = {TopSkills: [], TopLocations: [{Id: 5, Key: 'Oslo', Count: 2}]};
   const first = ok({Data: {Results: [quote(1, 'Aiko'), quote(2, 'Tomás')], PageData}});
   fakeServer({...lookUps, [route]: [first, new Promise(() => {})]});

@@ -16,10 +16,10 @@ export interface TopSkill {
 }
 
 export const SkillsFilterButton = ({topSkills, ...chip}: QuoteChipProps & {topSkills: readonly TopSkill[]}) => (
-  <TicksButton
+  <MultiSelectFilterButton
     {...chip}
     title="Skills"
-    height={405}
+    sheetHeight={405}
     field="skills"
     rows={topSkills.map(({Key, Value}) => ({text: Key, value: Value}))}
     disabled={!topSkills.length}
@@ -27,10 +27,10 @@ export const SkillsFilterButton = ({topSkills, ...chip}: QuoteChipProps & {topSk
 );
 
 export const PaymentTermsFilterButton = (chip: QuoteChipProps) => (
-  <TicksButton
+  <MultiSelectFilterButton
     {...chip}
     title="Payment Terms"
-    height={400}
+    sheetHeight={400}
     field="paymentTerms"
     rows={[
       {text: 'Fixed Price (Milestones)', value: 'FixedCost'},
@@ -43,10 +43,10 @@ export const PaymentTermsFilterButton = (chip: QuoteChipProps) => (
 );
 
 export const HiringStatusFilterButton = (chip: QuoteChipProps) => (
-  <TicksButton
+  <MultiSelectFilterButton
     {...chip}
     title="Hiring Status"
-    height={353}
+    sheetHeight={353}
     testID="Status"
     field="hiringStates"
     rows={[
@@ -58,26 +58,25 @@ export const HiringStatusFilterButton = (chip: QuoteChipProps) => (
   />
 );
 
-interface TicksProps extends QuoteChipProps {
+interface MultiSelectProps extends QuoteChipProps {
   title: string;
-  /** Of the sheet. */
-  height: number;
+  sheetHeight: number;
   field: 'skills' | 'paymentTerms' | 'hiringStates';
   rows: {text: string; value: number | string}[];
   disabled?: boolean;
   testID?: string;
 }
 
-function TicksButton({
+function MultiSelectFilterButton({
   filters,
   onApplyFilter,
   title,
-  height,
+  sheetHeight,
   field,
   rows,
   disabled,
   testID = title.replace(' ', ''),
-}: TicksProps) {
+}: MultiSelectProps) {
   const openFilter = useFilterSheet();
   const chosen: (number | string)[] = filters[field];
 
@@ -85,7 +84,7 @@ function TicksButton({
     const {option, readTicked} = tickList(rows, chosen);
     openFilter({
       title: `Filter by ${title}`,
-      height,
+      height: sheetHeight,
       options: [option],
       onApply: () => onApplyFilter({[field]: readTicked()}),
       onClear: () => onApplyFilter({[field]: []}),
@@ -103,7 +102,7 @@ function TicksButton({
   );
 }
 
-// The server spells the shortlist with a capital L when it is combined.
+// The server expects "ShortListed", with a capital L, in the combined filter.
 const quoteTypes = [
   {text: 'All Quotes', codes: []},
   {text: 'Premium Quotes', codes: ['PremiumOnly']},

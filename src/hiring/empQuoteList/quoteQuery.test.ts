@@ -1,4 +1,4 @@
-import {anyQuote, isNarrowed, queryText, type QuoteListQuery} from './quoteQuery';
+import {emptyQuery, isFiltered, toQueryString, type QuoteListQuery} from './quoteQuery';
 
 interface Search extends Partial<QuoteListQuery> {
   isArchive?: boolean;
@@ -26,7 +26,7 @@ test.each<[string, Search]>([
     },
   ],
 ])('the server is asked for "%s"', (text, {isArchive, sortIndex, ...changes}) => {
-  const query = {...anyQuote, ...changes};
-  expect(queryText(query, isArchive, sortIndex)).toBe(text);
-  expect(isNarrowed(query)).toBe(Object.keys(changes).length > 0);
+  const query = {...emptyQuery, ...changes};
+  expect(toQueryString(query, isArchive, sortIndex)).toBe(text);
+  expect(isFiltered(query)).toBe(Object.keys(changes).length > 0);
 });

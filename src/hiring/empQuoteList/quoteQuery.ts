@@ -1,6 +1,6 @@
 import type {SearchFilters} from '@/widgets/filters/searchFilters';
 
-/** What the employer looks for among the quotes of a job. The values are codes that the server knows. */
+/** Search text and filters of the quote list. Filter values are the server's codes. */
 export interface QuoteListQuery extends Pick<SearchFilters, 'locationFilters' | 'statsFilters' | 'moreFilters'> {
   searchTerm: string;
   skills: (number | string)[];
@@ -9,7 +9,7 @@ export interface QuoteListQuery extends Pick<SearchFilters, 'locationFilters' | 
   hiringStates: string[];
 }
 
-export const anyQuote: QuoteListQuery = {
+export const emptyQuery: QuoteListQuery = {
   searchTerm: '',
   skills: [],
   locationFilters: {locations: []},
@@ -28,8 +28,8 @@ export const quoteSorts = [
   {Key: 'Earnings (highest)', Value: 6},
 ];
 
-/** The query of the address. Only the search text needs to be encoded: the server wants its codes as they are. */
-export function queryText(query: QuoteListQuery, isArchive = false, sortIndex = 0) {
+/** Only the search text is URL-encoded: the server expects its codes verbatim ("25k+"). */
+export function toQueryString(query: QuoteListQuery, isArchive = false, sortIndex = 0) {
   const quoteTypes = isArchive ? [...query.quoteTypes, 'Archived'] : query.quoteTypes;
   const pairs = {
     searchTerm: encodeURIComponent(query.searchTerm),
@@ -47,5 +47,4 @@ export function queryText(query: QuoteListQuery, isArchive = false, sortIndex = 
   ].join('&');
 }
 
-/** Whether the search text or a filter leaves quotes out. */
-export const isNarrowed = (query: QuoteListQuery) => queryText(query) !== '';
+export const isFiltered = (query: QuoteListQuery) => toQueryString(query) !== '';

@@ -12,13 +12,16 @@ import {useAppDispatch} from '@/shell/store/store';
 import {workflowActions} from '@/shell/store/workflows';
 import type {JobInfo} from '../shared/jobInfo';
 import {prepareQuote, type QuoteInfo} from '../shared/quoteInfo';
-import {anyQuote, isNarrowed, queryText, type QuoteListQuery} from './quoteQuery';
+import {emptyQuery, isFiltered, toQueryString, type QuoteListQuery} from './quoteQuery';
 
-/** What the filters offer. */
-type Offers = ReceivedQuotes['PageData'];
+type FilterOptions = ReceivedQuotes['PageData'];
 
-function nextOffers(now: Offers, {TopSkills, TopLocations}: Partial<Offers>, {skills}: QuoteListQuery): Offers {
-  // A chosen skill stays on offer; left out, the next "Apply Filters" would drop it.
+function mergeFilterOptions(
+  now: FilterOptions,
+  {TopSkills, TopLocations}: Partial<FilterOptions>,
+  {skills}: QuoteListQuery,
+): FilterOptions {
+  // Keep selected skills among the options, or the next "Apply Filters" would drop them.
   const chosen = now.TopSkills.filter(({Value}) => skills.includes(Value));
   return {
     TopSkills: TopSkills?.length ? getUniqueListBy([...TopSkills, ...chosen], 'Value') : now.TopSkills,
@@ -30,27 +33,27 @@ export function useEmpQuoteList(jobInfo: JobInfo) {
   const dispatch = useAppDispatch();
   const jobId = jobInfo.ProjectID!;
   const [isArchive, setIsArchive] = useState(false);
-  const [query, setQuery] = useState(anyQuote);
+  const [query, setQuery] = useState(emptyQuery);
   const [sortIndex, setSortIndex] = useState(0);
   const [archivedCount, setArchivedCount] = useState(0);
   const [newQuotes, setNewQuotes] = useState(0);
-  const [{TopSkills, TopLocations}, setOffers] = useState<Offers>({TopSkills: [], TopLocations: []});
+  const [{TopSkills, TopLocations}, setFilterOptions] = useState<FilterOptions>({TopSkills: [], TopLocations: []});
 
   const {items, listProps, reload, changeItems, findItem} = usePagedList<QuoteInfo>(
     async (_, cancelToken) => {
-      const answer = await JobsService.getEmpQuoteList(jobId, queryText(query, isArchive, sortIndex), cancelToken);
+      const answer = await JobsService.getEmpQuoteList(jobId, toQueryString(query, isArchive, sortIndex), cancelToken);
       if (hasFailed(answer)) return answer;
       const {Results, PageData} = answer.data.Data ?? {};
       const quotes = (Results ?? []).map(prepareQuote);
       if (isArchive) setArchivedCount(quotes.length);
-      if (PageData) setOffers((now) => nextOffers(now, PageData, query));
+      if (PageData) setFilterOptions((now) => mergeFilterOptions(now, PageData, query));
       return {items: quotes, total: quotes.length};
     },
     {keyOf: (quote) => quote.RuvoId, deps: [query, isArchive, sortIndex]},
   );
 
   const askForArchive = useEffectEvent((cancelToken: AbortSignal) =>
-    JobsService.getEmpQuoteList(jobId, queryText(anyQuote, true), cancelToken),
+    JobsService.getEmpQuoteList(jobId, toQueryString(emptyQuery, true), cancelToken),
   );
   useEffect(() => {
     dispatch({type: workflowActions.GET_WHATSAPP_VERIFICATION_STATUS});
@@ -76,7 +79,7 @@ export function useEmpQuoteList(jobInfo: JobInfo) {
     }
   });
 
-  /** True tells the receipt that the list itself shows the news. */
+  /** Returning true suppresses the system notification. */
   useAppEvent('OnQuoteUpdates', 'QuoteList', ({JobId, NoOfQuotes}) => {
     if (!isSameId(JobId, jobId)) return undefined;
     setNewQuotes(Number(NoOfQuotes) || 0);
@@ -94,12 +97,12 @@ export function useEmpQuoteList(jobInfo: JobInfo) {
     navigate('QuoteDetails', {jobTitle: jobInfo.Title, jobInfo, quoteInfo: quote, jobType: jobInfo.JobType});
   }
 
-  const isNarrow = isNarrowed(query);
+  const hasFilter = isFiltered(query);
   const hasQuotes = (jobInfo.TotalQuotes ?? 0) > 0 || TopLocations.length > 0;
   return {
     isArchive,
     query,
-    isNarrow,
+    hasFilter,
     sortIndex,
     archivedCount,
     newQuotes,
@@ -109,10 +112,10 @@ export function useEmpQuoteList(jobInfo: JobInfo) {
     listProps,
     reload,
     openQuote,
-    /** There is something to search and to filter. Until the answer comes, earlier knowledge has to do. */
-    canFilter: isNarrow || (listProps.isLoading ? !isArchive && hasQuotes : items.length > 0),
+    /** While loading, this is a guess from the job's quote count and the previous response. */
+    canFilter: hasFilter || (listProps.isLoading ? !isArchive && hasQuotes : items.length > 0),
     sort: setSortIndex,
-    forgetNewQuotes: () => setNewQuotes(0),
+    clearNewQuotes: () => setNewQuotes(0),
     applyFilter: (change: Partial<QuoteListQuery>) => setQuery((now) => ({...now, ...change})),
     search: useCallback((text = '') => {
       const searchTerm = text.trim();
@@ -121,7 +124,7 @@ export function useEmpQuoteList(jobInfo: JobInfo) {
     chooseTab(index: number) {
       if (isArchive === (index === 1)) return;
       setIsArchive(index === 1);
-      setQuery(anyQuote);
+      setQuery(emptyQuery);
       setSortIndex(0);
       fireEvent('clearBackSearch', 'EmpQuoteList');
     },

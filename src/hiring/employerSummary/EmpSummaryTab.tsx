@@ -9,7 +9,7 @@ import {CardStyles, CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme
 import {hasFailed} from '@/api/http/clients';
 import {AccountService} from '@/api/AccountService';
 import {SeparatorDot} from '../shared/SeparatorDot';
-import {EmployerFigures, PersonPicture} from './EmployerFacts';
+import {EmployerStats, Avatar} from './EmployerFacts';
 import {prepareFeedbacks, type EmployerSummary, type ShownFeedback} from './employerSummary';
 
 interface Props {
@@ -20,7 +20,7 @@ interface Props {
   showDisplayName?: boolean;
 }
 
-/** What the marketplace knows of an employer. It scrolls with the sheet or tab that it stands in. */
+/** An employer's profile, stats and feedback. The parent provides the scroll view. */
 export const EmpSummaryTab = ({empDetails, loading = false, showDisplayName = false}: Props) =>
   loading || !empDetails ? (
     <Loader size="large" style={styles.spinner} />
@@ -30,12 +30,12 @@ export const EmpSummaryTab = ({empDetails, loading = false, showDisplayName = fa
 
 const PAGE_SIZE = 5;
 
-/** The first page came with the employer. */
+/** Page 1 is part of the employer record; "Load More" appends the others. */
 function useFeedbacks(employer: EmployerSummary) {
   const ask = useNewestAnswer();
   const [isLoading, setIsLoading] = useState(false);
-  const [further, setFurther] = useState({of: employer, page: 1, rows: [] as ShownFeedback[]});
-  const {page, rows} = further.of === employer ? further : {page: 1, rows: []};
+  const [laterPages, setLaterPages] = useState({of: employer, page: 1, rows: [] as ShownFeedback[]});
+  const {page, rows} = laterPages.of === employer ? laterPages : {page: 1, rows: []};
   const feedbacks = [...employer.Feedbacks, ...rows];
 
   async function getMoreFeedbacks() {
@@ -44,7 +44,7 @@ function useFeedbacks(employer: EmployerSummary) {
     if (!answer) return;
     setIsLoading(false);
     if (hasFailed(answer)) return;
-    setFurther({of: employer, page: page + 1, rows: [...rows, ...prepareFeedbacks(answer.data.Feedbacks)]});
+    setLaterPages({of: employer, page: page + 1, rows: [...rows, ...prepareFeedbacks(answer.data.Feedbacks)]});
   }
   return {feedbacks, hasMore: feedbacks.length < employer.TotPublishedFeedBacks, isLoading, getMoreFeedbacks};
 }
@@ -54,7 +54,7 @@ function Summary({employer, name}: {employer: EmployerSummary; name: string}) {
   return (
     <View style={styles.page}>
       <View style={styles.head}>
-        <PersonPicture address={employer.ScreenIcon} size={72} />
+        <Avatar address={employer.ScreenIcon} size={72} />
         <View style={styles.facts}>
           <Text numberOfLines={1} style={TextStyle.BOLD_LARGE} testID={TestIDType.Text + 'ESName'}>
             {name}
@@ -65,7 +65,7 @@ function Summary({employer, name}: {employer: EmployerSummary; name: string}) {
             </Text>
             {employer.HasVerifiedPaymentMethod && <RuvoIcon name="check-circle" size={20} color={RuvoColor.GREEN} />}
           </View>
-          <EmployerFigures employer={employer} />
+          <EmployerStats employer={employer} />
         </View>
       </View>
 
@@ -74,14 +74,14 @@ function Summary({employer, name}: {employer: EmployerSummary; name: string}) {
       </Text>
       <View style={styles.stats}>
         <View style={CommonStyles.row}>
-          <Figure title="Jobs Posted" value={employer.JobsPosted} />
-          <Figure title="Jobs Paid" value={employer.JobsPaidText} />
-          <Figure title="Invoices Paid" value={employer.InvoicesPaidText} />
+          <Stat title="Jobs Posted" value={employer.JobsPosted} />
+          <Stat title="Jobs Paid" value={employer.JobsPaidText} />
+          <Stat title="Invoices Paid" value={employer.InvoicesPaidText} />
         </View>
         <View style={CommonStyles.row}>
-          <Figure title={'Invoices\nOutstanding'} value={employer.InvoicesOutstanding} />
-          <Figure title={'Average Pay\nTime Lag'} value={employer.AveragePaytimeLag} />
-          <Figure title={'\nMember Since'} value={date(employer.MemberSinceDate, 'shortDate')} />
+          <Stat title={'Invoices\nOutstanding'} value={employer.InvoicesOutstanding} />
+          <Stat title={'Average Pay\nTime Lag'} value={employer.AveragePaytimeLag} />
+          <Stat title={'\nMember Since'} value={date(employer.MemberSinceDate, 'shortDate')} />
         </View>
       </View>
 
@@ -110,16 +110,16 @@ function Summary({employer, name}: {employer: EmployerSummary; name: string}) {
   );
 }
 
-const Figure = ({title, value}: {title: string; value: string | number}) => (
-  <View style={styles.figure}>
-    <Text style={styles.figureTitle}>{title}</Text>
+const Stat = ({title, value}: {title: string; value: string | number}) => (
+  <View style={styles.stat}>
+    <Text style={styles.statTitle}>{title}</Text>
     <Text style={TextStyle.BOLD_MEDIUM}>{value}</Text>
   </View>
 );
 
 const FeedbackCard = ({feedback}: {feedback: ShownFeedback}) => (
   <View style={styles.card}>
-    <PersonPicture address={feedback.ScreenIcon} size={44} of="freelancer" />
+    <Avatar address={feedback.ScreenIcon} size={44} of="freelancer" />
     <View style={styles.facts}>
       <View style={styles.nameLine}>
         <Text numberOfLines={1} style={styles.name}>
@@ -151,8 +151,8 @@ const styles = StyleSheet.create({
   address: {...TextStyle.REGULAR_MEDIUM, flexShrink: 1, minWidth: 0},
   heading: {...TextStyle.BOLD_LARGE, marginTop: 24, marginBottom: 12},
   stats: {...CardStyles.outlinedCard, paddingVertical: 16, gap: 20},
-  figure: {flex: 1, alignItems: 'center', gap: 6, paddingHorizontal: 4},
-  figureTitle: {...small, textAlign: 'center'},
+  stat: {flex: 1, alignItems: 'center', gap: 6, paddingHorizontal: 4},
+  statTitle: {...small, textAlign: 'center'},
   card: {...CardStyles.outlinedCard, flexDirection: 'row', gap: 12, padding: 12, marginBottom: 12},
   nameLine: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8},
   name: {...TextStyle.BOLD_MEDIUM, flexShrink: 1},

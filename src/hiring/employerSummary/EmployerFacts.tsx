@@ -8,24 +8,24 @@ import {RatingChip} from '../shared/RatingChip';
 import {SeparatorDot} from '../shared/SeparatorDot';
 import type {EmployerSummary} from './employerSummary';
 
-const avatar = (address: string) => transformCloudinaryImg(address, ['w_96', 'h_96', 'f_auto', 'dpr_2']);
+const thumbnail = (address: string) => transformCloudinaryImg(address, ['w_96', 'h_96', 'f_auto', 'dpr_2']);
 
-interface PictureProps {
+interface AvatarProps {
   address: string;
   size: number;
   of?: 'employer' | 'freelancer';
 }
 
-export const PersonPicture = ({address, size, of = 'employer'}: PictureProps) => (
+export const Avatar = ({address, size, of = 'employer'}: AvatarProps) => (
   <RuvoImage
-    uri={avatar(address)}
-    fallbackImage={avatar(DefaultImages[`${of}DefaultScreenIcon`])}
+    uri={thumbnail(address)}
+    fallbackImage={thumbnail(DefaultImages[`${of}DefaultScreenIcon`])}
     imgStyle={[styles.picture, {width: size, height: size}]}
   />
 );
 
-/** What speaks for the employer: money spent, or a verified identity, and how content freelancers were. */
-export const EmployerFigures = ({employer}: {employer: EmployerSummary}) => (
+/** Total spend (or the ID-verified mark) and the share of positive feedback. */
+export const EmployerStats = ({employer}: {employer: EmployerSummary}) => (
   <View style={styles.line}>
     {employer.ShowPayment ? (
       <>

@@ -4,7 +4,7 @@ import type {EmployerDetails, EmployerFeedback} from '@/api/records/account';
 
 export type ShownFeedback = EmployerFeedback & {FeedbackDateText: string};
 
-/** An employer as freelancers see them, ready to be shown. */
+/** An employer record with the display fields that `decorateEmployerSummary` adds. */
 export interface EmployerSummary extends Omit<EmployerDetails, 'Feedbacks'> {
   Feedbacks: ShownFeedback[];
   ShowFeedback: boolean;
@@ -15,7 +15,7 @@ export interface EmployerSummary extends Omit<EmployerDetails, 'Feedbacks'> {
   ShowAvgFeedback: boolean;
   /** "92%" */
   AverageFeedbackText?: string;
-  /** Something stands before the feedback that a dot parts from it. */
+  /** Whether a separator dot precedes the feedback chip. */
   ShowRatingsDot: boolean;
   /** "2 (66%)" */
   JobsPaidText: string;

@@ -110,7 +110,7 @@ function NoJobs({tab, isSearching}: {tab: JobTab; isSearching: boolean}) {
       titleTestID={TestIDType.Error + 'NoJobsTitle'}
     >
       {isActive && (
-        <View style={styles.offers}>
+        <View style={styles.actions}>
           <View style={CommonStyles.row}>
             <RuvoButton title="Post a Job" onPress={onPressPostAJob} testID={TestIDType.Action + 'HirePostJob'} />
           </View>
@@ -129,6 +129,6 @@ function NoJobs({tab, isSearching}: {tab: JobTab; isSearching: boolean}) {
 }
 
 const styles = StyleSheet.create({
-  offers: {gap: 12, width: 220, marginTop: 8},
+  actions: {gap: 12, width: 220, marginTop: 8},
   or: {...TextStyle.REGULAR_MEDIUM, textAlign: 'center'},
 });

@@ -10,7 +10,7 @@ import type {JobInfo} from '../shared/jobInfo';
 interface Props {
   item: JobInfo;
   index: number;
-  /** Gets the job as it was when the card was drawn; only its id is sure to be right. */
+  /** The card is memoized, so the job may be stale: look it up by its id. */
   onJobSelected: (job: JobInfo) => void;
 }
 
@@ -48,10 +48,10 @@ export const HireJobItem = memo(
       </Pressable>
     );
   },
-  (before, now) => before.index === now.index && haveSameFields(before.item, now.item, drawnFields),
+  (before, now) => before.index === now.index && haveSameFields(before.item, now.item, renderedFields),
 );
 
-const drawnFields = [
+const renderedFields = [
   'ProjectID',
   'isFeatured',
   'isNew',

@@ -3,7 +3,7 @@ import {CardStyles} from '@/foundation/theme/theme';
 
 const line = {flexDirection: 'row', gap: 8} as const;
 
-/** A grey `HireJobItem`. */
+/** Loading placeholder for a `HireJobItem`. */
 export const HireJobSkeleton = () => (
   <Skeleton
     root={{...CardStyles.elavatedCard, gap: 12, marginHorizontal: 16, marginBottom: 12, padding: 16}}

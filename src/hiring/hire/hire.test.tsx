@@ -1,5 +1,5 @@
 import {screen} from '@testing-library/react-native';
-import {fireEvent as tell} from '@/foundation/platform/appEvents';
+import {fireEvent as fireAppEvent} from '@/foundation/platform/appEvents';
 import {navigationRef} from '@/foundation/platform/navigation';
 import {fakeServer, ok, page, refused} from '@/testing/fakeServer';
 import {press, settle, showScreen} from '@/testing/showScreen';
@@ -28,7 +28,7 @@ test.each([
   const {requests} = fakeServer({[route(0)]: [page(logo), page(logo, menu)], [route(1)]: page(menu, menu)});
   await showScreen('Hire');
   const before = requests.length;
-  await settle(() => tell('LoadHireJobs', undefined, change));
+  await settle(() => fireAppEvent('LoadHireJobs', undefined, change));
   expect(requests).toHaveLength(before + expected);
   for (const text of shown) expect(screen.getByText(text)).toBeVisible();
 });

@@ -7,7 +7,7 @@ import {getCancelToken, hasFailed} from '@/api/http/clients';
 import {JobsService} from '@/api/JobsService';
 import {processJobItem, type JobInfo} from '../shared/jobInfo';
 
-/** The two lists, by the number that the server gives them. */
+/** The values are the `jobType` of the request. */
 export enum JobTab {
   Active,
   Archive,
@@ -52,7 +52,7 @@ export function useHire(openRejection: (job: JobInfo) => void) {
       );
       return;
     }
-    // The archive's own answer brings its number.
+    // On the archive tab the reload brings the new count.
     if (change && tab === JobTab.Active) setArchiveCount((now) => Math.max(0, now + (change.isArchive ? 1 : -1)));
     restart();
   });

@@ -9,10 +9,10 @@ import type {QuoteInfo} from '../shared/quoteInfo';
 import {leaveQuote} from './leaveQuote';
 import {useHireForm} from './useHireForm';
 
-/** The server knows them by their number, which begins at 1. */
+/** Sent as their 1-based position. */
 const reasons = ['They did not respond to me', 'I hired them by mistake', 'Other'];
 
-/** Takes back a hire that the freelancer has not accepted yet. */
+/** Cancels a hire that the freelancer has not accepted yet. */
 export function CancelHireComponent({quoteInfo}: {quoteInfo: QuoteInfo}) {
   const form = useHireForm({
     values: {reason: 1},

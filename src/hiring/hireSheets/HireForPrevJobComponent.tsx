@@ -21,11 +21,11 @@ interface Props {
   /** The job of the open quote. */
   jobInfo: JobInfo;
   quoteInfo: QuoteInfo;
-  /** Says so once the freelancer is hired. */
+  /** Shows the success message on the screen below. */
   showMessage: () => void;
 }
 
-/** Hires a freelancer, whom the employer met through one job, for another one. */
+/** Hires the quote's freelancer for another of the employer's jobs. */
 export function HireForPrevJobComponent({jobInfo, quoteInfo, showMessage}: Props) {
   const snackBar = useSnackBar();
   const [jobs, setJobs] = useState<OpenJob[]>();

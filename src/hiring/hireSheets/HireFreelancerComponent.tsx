@@ -19,7 +19,7 @@ import {useHireForm} from './useHireForm';
 interface Props {
   quoteInfo: QuoteInfo;
   jobInfo: JobInfo;
-  /** It outlives the sheet, and so does the news that it shows. */
+  /** For the success message: the sheet's own snack bar unmounts with the sheet. */
   parentSnackBar: ReturnType<typeof useSnackBar>;
 }
 
@@ -32,7 +32,7 @@ export function HireFreelancerComponent({quoteInfo, jobInfo, parentSnackBar}: Pr
   const form = useHireForm({
     values: {approves: true, autoFund: false, acknowledged: false},
     send({approves, autoFund, acknowledged}) {
-      // Ticks that are out of sight must not move money.
+      // Hidden checkboxes must not authorize payments.
       const isApproval = hasAgreement && approves;
       return JobsService.hireForCurrentJob({
         ProposalId: quoteInfo.QuoteId,
@@ -102,14 +102,14 @@ export function HireFreelancerComponent({quoteInfo, jobInfo, parentSnackBar}: Pr
             />
             {approves ? (
               <View testID={TestIDType.View + 'HFApprove'}>
-                <TickLine name="HFAutoFund" isOn={autoFund} onPress={() => form.set({autoFund: !autoFund})}>
+                <CheckboxRow name="HFAutoFund" isOn={autoFund} onPress={() => form.set({autoFund: !autoFund})}>
                   <Text style={TextStyle.MEDIUM_MEDIUM}>Turn on AutoFund</Text>
                   <Text style={TextStyle.REGULAR_MEDIUM}>
                     I authorize Ruvo to charge my cash account and/or the primary payment method to maintain the
                     required Vaultra balance in accordance with the agreement.
                   </Text>
-                </TickLine>
-                <TickLine
+                </CheckboxRow>
+                <CheckboxRow
                   name="HFAgreement"
                   isOn={acknowledged}
                   onPress={() => form.set({acknowledged: !acknowledged})}
@@ -118,7 +118,7 @@ export function HireFreelancerComponent({quoteInfo, jobInfo, parentSnackBar}: Pr
                     I have read & acknowledge that this agreement is between {employer.ScreenName} and {freelancer}.
                     Ruvo is not an agent of {freelancer}.
                   </Text>
-                </TickLine>
+                </CheckboxRow>
               </View>
             ) : (
               <Text style={styles.grey}>Once in the WorkRoom the agreement can be revised by either party.</Text>
@@ -130,24 +130,24 @@ export function HireFreelancerComponent({quoteInfo, jobInfo, parentSnackBar}: Pr
   );
 }
 
-interface TickProps {
+interface CheckboxRowProps {
   name: string;
   isOn: boolean;
   onPress: () => void;
   children: ReactNode;
 }
 
-/** A tick with more to read than fits beside a check box; all of it can be pressed. */
-const TickLine = ({name, isOn, onPress, children}: TickProps) => (
+/** A checkbox with a multi-line label; the whole row is pressable. */
+const CheckboxRow = ({name, isOn, onPress, children}: CheckboxRowProps) => (
   <Pressable
     role="checkbox"
     aria-checked={isOn}
     onPress={onPress}
-    style={({pressed}) => [styles.tick, pressed && styles.pressed]}
+    style={({pressed}) => [styles.checkboxRow, pressed && styles.pressed]}
     testID={TestIDType.CheckBox + name}
   >
     <ChoiceMark kind="checkbox" isSelected={isOn} />
-    <View style={[CommonStyles.flex, styles.tickText]}>{children}</View>
+    <View style={[CommonStyles.flex, styles.checkboxLabel]}>{children}</View>
   </Pressable>
 );
 
@@ -158,7 +158,7 @@ const styles = StyleSheet.create({
   grey,
   instruction: {...grey, textAlign: 'justify', marginTop: 12},
   agreement: {gap: 12, marginTop: 32},
-  tick: {
+  checkboxRow: {
     flexDirection: 'row',
     gap: 8,
     paddingVertical: 32,
@@ -166,5 +166,5 @@ const styles = StyleSheet.create({
     borderTopColor: RuvoColor.GREY200,
   },
   pressed: {opacity: 0.6},
-  tickText: {gap: 4},
+  checkboxLabel: {gap: 4},
 });

@@ -2,13 +2,13 @@ import {fireEvent} from '@/foundation/platform/appEvents';
 import {goBack, navigationRef, type Routes} from '@/foundation/platform/navigation';
 import type {QuoteInfo} from '../shared/quoteInfo';
 
-/** The quote has changed: back to the list, unless the user has gone elsewhere while the request was under way. */
+/** Reloads the quote list and returns to it, unless the user navigated elsewhere during the request. */
 export function leaveQuote({QuoteId}: QuoteInfo) {
   fireEvent('fetchQuoteList');
-  if (isInFront(QuoteId)) goBack();
+  if (isQuoteFocused(QuoteId)) goBack();
 }
 
-export function isInFront(quoteId: number) {
+export function isQuoteFocused(quoteId: number) {
   const route = navigationRef.getCurrentRoute();
   return route?.name === 'QuoteDetails' && (route.params as Routes['QuoteDetails']).quoteInfo.QuoteId === quoteId;
 }

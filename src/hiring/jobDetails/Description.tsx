@@ -7,9 +7,9 @@ import {useModal} from '@/foundation/overlays/OverlayProvider';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 
-const SHORT = 100;
+const CLIPPED_HEIGHT = 100;
 
-/** The beginning of the text, and all of it on request. */
+/** The description, clipped, with "See More" when it overflows. */
 export function Description({html}: {html: string}) {
   const modal = useModal();
   const {width} = useWindowDimensions();
@@ -17,9 +17,9 @@ export function Description({html}: {html: string}) {
   return (
     <View style={styles.block}>
       <View
-        // A little more room at first, to tell a longer text from one that just fits.
-        style={[styles.beginning, {maxHeight: isLong ? SHORT : SHORT + 5}]}
-        onLayout={({nativeEvent}) => nativeEvent.layout.height > SHORT && setIsLong(true)}
+        // The extra 5 points let `onLayout` tell overflowing text from text that just fits.
+        style={[styles.clipped, {maxHeight: isLong ? CLIPPED_HEIGHT : CLIPPED_HEIGHT + 5}]}
+        onLayout={({nativeEvent}) => nativeEvent.layout.height > CLIPPED_HEIGHT && setIsLong(true)}
       >
         <RenderHtmlComponent contentWidth={width - 32} source={{html}} />
         {isLong && (
@@ -33,7 +33,7 @@ export function Description({html}: {html: string}) {
         <Text
           role="button"
           style={styles.more}
-          onPress={() => modal.open({content: <WholeDescription html={html} />})}
+          onPress={() => modal.open({content: <FullDescription html={html} />})}
           testID={TestIDType.Action + 'JDSeeMore'}
         >
           See More
@@ -43,7 +43,7 @@ export function Description({html}: {html: string}) {
   );
 }
 
-function WholeDescription({html}: {html: string}) {
+function FullDescription({html}: {html: string}) {
   const {width} = useWindowDimensions();
   return (
     <View style={[modalContainerStyle, styles.panel]}>
@@ -58,10 +58,10 @@ function WholeDescription({html}: {html: string}) {
 }
 
 const styles = StyleSheet.create({
-  // Paragraphs bring a margin of their own.
+  // Cancels the first paragraph's top margin.
   block: {marginTop: -12},
   fade: {position: 'absolute', left: 0, right: 0, bottom: 0, height: 24, pointerEvents: 'none'},
-  beginning: {overflow: 'hidden'},
+  clipped: {overflow: 'hidden'},
   more: {...TextStyle.MEDIUM_MEDIUM, color: RuvoColor.PRIMARY, alignSelf: 'flex-start', paddingVertical: 8},
   panel: {maxHeight: '100%', overflow: 'hidden'},
   text: {padding: 22},

@@ -7,7 +7,7 @@ import {isFreelancer, TestIDType} from '@/foundation/theme/constants';
 import {bottomButtonViewStyle, CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 
 export interface JobActionsProps {
-  /** The employer's account is gone, and with it everything one could do. */
+  /** The employer's account was deleted: a notice replaces the buttons. */
   CompanyDeleted?: boolean;
   showButtons?: boolean;
   showSecondaryButton?: boolean;
@@ -26,7 +26,7 @@ export interface JobActionsProps {
   jobApplicationStatus?: string;
 }
 
-/** The bar under the page. */
+/** The bottom bar of job details. */
 export function JobActions({
   CompanyDeleted,
   showButtons = true,

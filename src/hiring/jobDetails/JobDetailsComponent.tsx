@@ -9,12 +9,12 @@ import {CommonStyles, LoaderStyle, RuvoColor, TextStyle} from '@/foundation/them
 import {useApplicantsSheet} from '../applicants/useApplicantsSheet';
 import type {EmployerSummary} from '../employerSummary/employerSummary';
 import {Description} from './Description';
-import {Chapter, Fact} from './Facts';
+import {Section, LabelledValue} from './Section';
 import {JobActions, type JobActionsProps} from './JobActions';
-import {Files, Payment, SimilarJobs, Skills} from './JobChapters';
+import {Files, Payment, SimilarJobs, Skills} from './JobSections';
 import {PostedBy} from './PostedBy';
 import type {ShownBudget, ShownJob, ShownSkill} from './shownJob';
-import {FoundTitle, PostedTitle} from './TitleBlock';
+import {FreelancerTitle, EmployerTitle} from './TitleBlock';
 
 interface Props extends JobActionsProps {
   headerTitle?: string;
@@ -22,7 +22,7 @@ interface Props extends JobActionsProps {
   showRightOptions?: boolean;
   rightIcon?: IconName;
   onPressRightIcon?: () => void;
-  /** The last step of writing a job: its files are not there to be opened yet. */
+  /** The last step of the post-job wizard; attachments cannot be opened there. */
   isJobPreview?: boolean;
   /** A spinner under the header instead of everything else. */
   showLoader?: boolean;
@@ -33,10 +33,10 @@ interface Props extends JobActionsProps {
   categoryName?: string;
   subCategoryName?: string;
   skills?: readonly ShownSkill[];
-  /** To see the skills beyond the fourth. */
+  /** Shows all skills. */
   onPressMore?: () => void;
   jobVisibility?: string;
-  /** False for a job that is written for one freelancer: place, dates and employer then go without saying. */
+  /** False hides location, dates and employer, for a job addressed to one freelancer. */
   notFromGetAQuote?: boolean;
   locations?: readonly {Key: string}[];
   timezones?: readonly string[];
@@ -53,10 +53,10 @@ interface Props extends JobActionsProps {
   onToggleWatchList?: () => void;
 }
 
-/** One job in full, for its own screen and for the preview of a job that is being written. */
+/** Renders a job, for `ViewJobDetails` and for the preview in the post-job wizard. */
 export default function JobDetailsComponent(props: Props) {
   const {jobInfo, budget, showLoader, isJobPreview = false} = props;
-  // Stays while the job is loaded anew, and keeps what it has loaded.
+  // Called here, not in the title block, so that its cache survives a reload of the job.
   const showApplicants = useApplicantsSheet();
   return (
     <View style={styles.screen}>
@@ -91,8 +91,8 @@ export default function JobDetailsComponent(props: Props) {
           )}
           <ScrollView style={CommonStyles.flex} contentContainerStyle={styles.page}>
             {isJobPreview && <Text style={TextStyle.BOLD_XLARGE}>Preview your Job</Text>}
-            {isEmployer && <PostedTitle job={jobInfo} isFeatured={!!props.isFeatured} />}
-            {isFreelancer && <FoundTitle {...props} job={jobInfo} showApplicants={showApplicants} />}
+            {isEmployer && <EmployerTitle job={jobInfo} isFeatured={!!props.isFeatured} />}
+            {isFreelancer && <FreelancerTitle {...props} job={jobInfo} showApplicants={showApplicants} />}
             {!!jobInfo.JobDescriptionHtml && <Description html={jobInfo.JobDescriptionHtml} />}
             {!!jobInfo.Attachments?.length && <Files files={jobInfo.Attachments} canOpen={!isJobPreview} />}
             <Skills
@@ -133,11 +133,14 @@ function Preferences({notFromGetAQuote = true, ...props}: Props) {
   const {jobInfo, locations = [], timezones = [], employerDetails} = props;
   const places = [...locations.map(({Key}) => Key), ...timezones];
   return (
-    <Chapter title="Preferences">
-      <Fact label={notFromGetAQuote ? 'Visible to' : 'Visible to other Freelancers'} value={props.jobVisibility} />
+    <Section title="Preferences">
+      <LabelledValue
+        label={notFromGetAQuote ? 'Visible to' : 'Visible to other Freelancers'}
+        value={props.jobVisibility}
+      />
       {notFromGetAQuote && (
         <>
-          <Fact label="Location" value={jobInfo.LocationTypeStr} />
+          <LabelledValue label="Location" value={jobInfo.LocationTypeStr} />
           {places.length > 0 && (
             <View style={styles.places}>
               {places.map((place) => (
@@ -147,14 +150,14 @@ function Preferences({notFromGetAQuote = true, ...props}: Props) {
               ))}
             </View>
           )}
-          {!!jobInfo.DatePostedStr && <Fact label="Posted" value={jobInfo.DatePostedStr} />}
+          {!!jobInfo.DatePostedStr && <LabelledValue label="Posted" value={jobInfo.DatePostedStr} />}
           {props.showExpiresDate && (
-            <Fact label={isEmployer ? 'Get quotes till' : 'Send before'} value={jobInfo.ToDateStr} />
+            <LabelledValue label={isEmployer ? 'Get quotes till' : 'Send before'} value={jobInfo.ToDateStr} />
           )}
           {employerDetails && <PostedBy employer={employerDetails} onPress={props.showEmployerSummary} />}
         </>
       )}
-    </Chapter>
+    </Section>
   );
 }
 

@@ -11,7 +11,7 @@ function paymentFacts({BudgetType, ...budget}: ShownBudget) {
   return ['Hourly', budget.RateText, budget.HoursPerWeek, budget.projectDuration];
 }
 
-/** How the job pays, in one line that can be pulled sideways. */
+/** The payment terms in one horizontally scrolling line. */
 export const PaymentStrip = ({budget, note}: {budget: ShownBudget; note?: string}) => (
   <View>
     <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.line}>

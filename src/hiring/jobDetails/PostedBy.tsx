@@ -2,14 +2,14 @@ import {StyleSheet, Text, View} from 'react-native';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {EmployerFigures, PersonPicture} from '../employerSummary/EmployerFacts';
+import {EmployerStats, Avatar} from '../employerSummary/EmployerFacts';
 import type {EmployerSummary} from '../employerSummary/employerSummary';
 
 export const PostedBy = ({employer, onPress}: {employer: EmployerSummary; onPress?: () => void}) => (
   <View style={styles.block}>
     <Text style={styles.caption}>Posted By</Text>
     <View style={styles.row}>
-      <PersonPicture address={employer.ScreenIcon} size={48} />
+      <Avatar address={employer.ScreenIcon} size={48} />
       <View style={styles.facts}>
         <View style={styles.nameLine}>
           <Text
@@ -26,7 +26,7 @@ export const PostedBy = ({employer, onPress}: {employer: EmployerSummary; onPres
         <Text numberOfLines={2} style={TextStyle.REGULAR_MEDIUM}>
           {employer.EmpAddress}
         </Text>
-        <EmployerFigures employer={employer} />
+        <EmployerStats employer={employer} />
       </View>
     </View>
   </View>

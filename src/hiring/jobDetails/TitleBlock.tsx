@@ -3,13 +3,12 @@ import {BadgeView} from '@/foundation/controls/BadgeView';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {writeQuoteCount} from '../shared/jobInfo';
-import {DottedFacts} from '../shared/SeparatorDot';
+import {formatQuoteCount} from '../shared/jobInfo';
+import {DotSeparatedRow} from '../shared/SeparatorDot';
 import {PaymentStrip} from './PaymentStrip';
 import type {ShownBudget, ShownJob} from './shownJob';
 
-/** For the employer who posted the job. */
-export const PostedTitle = ({job, isFeatured}: {job: ShownJob; isFeatured: boolean}) => (
+export const EmployerTitle = ({job, isFeatured}: {job: ShownJob; isFeatured: boolean}) => (
   <Text role="heading" style={styles.title} testID={TestIDType.Text + 'JDTitle'}>
     {job.JobTitle}
     {isFeatured && (
@@ -32,8 +31,8 @@ interface Props {
   showApplicants: (jobId: number) => void;
 }
 
-/** For freelancers: how the job suits them, how new it is, who else wants it, and what it pays. */
-export function FoundTitle({job, budget, isFavorite = false, onToggleWatchList, showApplicants}: Props) {
+/** The title with badges, age, quote count, watch-list star and payment terms. */
+export function FreelancerTitle({job, budget, isFavorite = false, onToggleWatchList, showApplicants}: Props) {
   const {badges = [], NumQuotes = 0} = job;
   const hasOwnLine = badges.length > 2;
   const badgeRow = badges.length > 0 && (
@@ -48,7 +47,7 @@ export function FoundTitle({job, budget, isFavorite = false, onToggleWatchList, 
       <View style={styles.top}>
         <View style={styles.left}>
           {hasOwnLine && badgeRow}
-          <DottedFacts>
+          <DotSeparatedRow>
             {!hasOwnLine && badgeRow}
             <Text style={styles.posted}>{job.postedText}</Text>
             <Text
@@ -57,9 +56,9 @@ export function FoundTitle({job, budget, isFavorite = false, onToggleWatchList, 
               style={[styles.quotes, !NumQuotes && {color: RuvoColor.RED}]}
               testID={TestIDType.Action + 'JDQuotes'}
             >
-              {writeQuoteCount(NumQuotes)}
+              {formatQuoteCount(NumQuotes)}
             </Text>
-          </DottedFacts>
+          </DotSeparatedRow>
         </View>
         <Pressable
           role="button"

@@ -1,20 +1,20 @@
 import type {Attachment} from '@/api/records/files';
 import type {JobBudget} from '@/api/records/jobs';
 
-/** A budget with the texts that `writeBudget` adds to an hourly one. */
+/** A budget with the texts that `formatBudget` adds to an hourly one. */
 export interface ShownBudget extends Omit<JobBudget, 'HoursPerWeek'> {
   HoursPerWeek?: number | string;
   /** "$20 - $45"; empty when neither end is set. */
   RateText?: string;
 }
 
-/** What the body of a job's details reads. The preview of a job that is being written has only some of it. */
+/** The fields that `JobDetailsComponent` reads. The post-job preview has only some of them. */
 export interface ShownJob {
-  /** Absent while the job has no number yet. */
+  /** Absent in the preview of a new job. */
   JobId?: number;
   CompanyId?: number;
   JobTitle?: string;
-  /** Written by other users. */
+  /** Untrusted HTML. */
   JobDescriptionHtml?: string;
   Attachments?: Pick<Attachment, 'FileName' | 'FileURL' | 'FileIconURL'>[];
   /** "Anywhere", "By Location" or "By Timezone". */

@@ -30,13 +30,13 @@ export function AboutTab({aboutContent: {Screenname, Tagline, BioOrHistory, Work
           </Text>
         </View>
       )}
-      <Chapter title="Bio" text={BioOrHistory} name="AbBio" />
-      <Chapter title="Work Terms" text={WorkTerms?.replaceAll('<br />', '\n')} name="AbWorkTerms" />
+      <Section title="Bio" text={BioOrHistory} name="AbBio" />
+      <Section title="Work Terms" text={WorkTerms?.replaceAll('<br />', '\n')} name="AbWorkTerms" />
     </View>
   );
 }
 
-const Chapter = ({title, text, name}: {title: string; text?: string; name: string}) =>
+const Section = ({title, text, name}: {title: string; text?: string; name: string}) =>
   !!text && (
     <View style={styles.block}>
       <Text role="heading" style={TextStyle.MEDIUM_LARGE}>

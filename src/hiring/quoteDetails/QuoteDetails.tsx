@@ -20,8 +20,7 @@ const tabs = [
   {key: 'about', title: 'About', testID: TestIDType.Tab + 'About'},
   {key: 'feedback', title: 'Feedback', testID: TestIDType.Tab + 'Feedback'},
 ];
-/** The height of the titles. */
-const TAB_STRIP = 40;
+const TAB_BAR_HEIGHT = 40;
 const basicMemberships = ['Basic', 'Basic+'];
 
 /** One quote that the employer received: who sent it, on what terms, and what to do about it. */
@@ -66,8 +65,8 @@ export function QuoteDetails({route: {params}}: ScreenProps<'QuoteDetails'>) {
           />
         </View>
         <RuvoTabView activeTabIndex={tab} routes={tabs} onTabPressed={openTab} scrollEnabled={false} marginBottom={0} />
-        {/* A short tab too lets the strip stand at the top, so that it stays put when tabs change. */}
-        <View style={{minHeight: pageHeight - TAB_STRIP}}>
+        {/* Tall enough to keep the tab bar pinned when the user switches to a short tab. */}
+        <View style={{minHeight: pageHeight - TAB_BAR_HEIGHT}}>
           {tab === 0 &&
             (quote.terms === 'failed' ? (
               <Text role="button" style={styles.retry} onPress={quote.loadTermsAgain}>

@@ -32,12 +32,12 @@ const reads = {
   'GET whatsapp/getwhatsappverificationstatus/': ok({IsWhatsAppVerified: true, IsWhatsAppConnectAllowed: true}),
 };
 
-/** What the list of quotes and the list of jobs are told. */
-const news: unknown[] = [];
+/** The app events fired for the quote list and the job list. */
+const events: unknown[] = [];
 beforeEach(() => {
-  news.length = 0;
-  registerEvent('fetchQuoteList', 'test', (payload) => news.push(payload ?? 'all quotes'));
-  registerEvent('LoadHireJobs', 'test', () => news.push('all jobs'));
+  events.length = 0;
+  registerEvent('fetchQuoteList', 'test', (payload) => events.push(payload ?? 'all quotes'));
+  registerEvent('LoadHireJobs', 'test', () => events.push('all jobs'));
 });
 afterEach(() => {
   removeEvent('fetchQuoteList', 'test');
@@ -74,7 +74,7 @@ test('a refused star goes back, here and in the list', async () => {
   expect(writes()).toEqual([[9]]);
   expect(screen.getByText('The list is full')).toBeVisible();
   expect(screen.getByText('Shortlist')).toBeVisible();
-  expect(news).toMatchObject([{replaceObj: {IsCompanyFavorite: true}}, {replaceObj: {IsCompanyFavorite: false}}]);
+  expect(events).toMatchObject([{replaceObj: {IsCompanyFavorite: true}}, {replaceObj: {IsCompanyFavorite: false}}]);
 });
 
 test('terms that could not be loaded can be asked for again', async () => {
@@ -116,7 +116,7 @@ describe('hiring', () => {
     });
     expect(writes()).toEqual([{ProposalId: 9, ...sent}]);
     expect(screen.getByText(/^Hiring request has been sent/)).toBeVisible();
-    expect(news).toEqual(['all quotes']);
+    expect(events).toEqual(['all quotes']);
     expect(isOpen()).toBe(false);
   });
 
@@ -153,7 +153,7 @@ describe('a cancelled hire', () => {
   test('leads back to the quotes', async () => {
     const answer = await confirm();
     await settle(answer);
-    expect(news).toEqual(['all quotes']);
+    expect(events).toEqual(['all quotes']);
     expect(isOpen()).toBe(false);
   });
 
@@ -200,6 +200,6 @@ test('the same freelancer is hired for another job, once one is chosen', async (
   const request = {JobID: 8, isJobApproved: true, Message: ' Again? ', FreelancerIds: [2001]};
   expect(writes()).toEqual([request, request]);
   expect(screen.getByText('Success! Tomás can now accept your job and start working.')).toBeVisible();
-  expect(news).toEqual(['all jobs']);
+  expect(events).toEqual(['all jobs']);
   expect(isOpen()).toBe(true);
 });

@@ -21,7 +21,7 @@ interface Props {
   loading: boolean;
 }
 
-/** The terms of a quote, from its price to its files, for both sides. */
+/** The terms of a quote, for the employer and for the freelancer who sent it. */
 export function DetailsTab({quoteInfo: terms, freelancer, loading}: Props) {
   if (loading) return <Loader size="large" style={styles.loader} />;
   return (
@@ -182,14 +182,14 @@ const styles = StyleSheet.create({
   loader: {marginTop: 40},
   page: {gap: 24, paddingHorizontal: MARGIN, paddingVertical: 24},
   section: {gap: 12},
-  // Its paragraphs bring their own distance.
+  // HTML paragraphs have their own top margin.
   text: {gap: 4},
   grey: {...TextStyle.REGULAR_MEDIUM, color: RuvoColor.GREY400},
   line: {flexDirection: 'row', justifyContent: 'space-between', gap: 16},
   value: {...TextStyle.MEDIUM_MEDIUM, flex: 1, textAlign: 'right'},
   box,
   item: {flex: 1, gap: 4},
-  // The cards slide under the edges of the screen, not of the column.
+  // Lets the cards scroll to the edges of the screen.
   collections: {marginHorizontal: -MARGIN},
   cards: {paddingHorizontal: MARGIN, gap: 8},
   file: {...box, alignItems: 'center'},

@@ -10,7 +10,7 @@ import {JobType, type JobInfo} from './jobInfo';
 interface Props {
   jobInfo: JobInfo;
   searchDisabled?: boolean;
-  /** Without a text when the search is closed. */
+  /** Called without an argument when the search is closed. */
   onSearch?: (text?: string) => void;
   bottomBorder?: boolean;
   /** "More" in place of the search. */
@@ -18,7 +18,7 @@ interface Props {
   onPressRightIcon?: () => void;
 }
 
-/** The header of a job's quotes, and of one of them. */
+/** The header of the quote list and of quote details. */
 export const EmpQuoteHeader = memo(function EmpQuoteHeader({
   jobInfo,
   searchDisabled,

@@ -9,7 +9,7 @@ import {RuvoColor} from '@/foundation/theme/theme';
 import {RuvoWhatsappIcon} from '../whatsapp/RuvoWhatsappIcon';
 import type {QuoteInfo} from './quoteInfo';
 
-/** A phone without a dialler or a mail app does nothing. */
+/** `openURL` rejects on devices without a dialler or mail app. */
 const openApp = (address: string) => void Linking.openURL(address).catch(() => {});
 
 interface Props {

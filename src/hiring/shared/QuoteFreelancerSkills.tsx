@@ -5,7 +5,7 @@ import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 interface Props {
   /** As the server sends them, with "&amp;" for "&". Those that match the job come first. */
   allSkills: readonly string[];
-  /** How many match. */
+  /** How many of the leading skills match the job. */
   matchedSkills: number;
   /** -1 shows all of them. */
   maxSkills: number;
@@ -16,7 +16,7 @@ interface Props {
   showMoreSkillsColor?: string;
 }
 
-/** A freelancer's skills; the border tells which of them the job asks for. */
+/** A freelancer's skills; those that the job asks for get a highlighted border. */
 export function QuoteFreelancerSkills({
   allSkills,
   matchedSkills,

@@ -9,22 +9,21 @@ import {RuvoImage} from '@/foundation/theme/RuvoImage';
 import {CardStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {QuoteContacts} from './QuoteContacts';
 import {QuoteFreelancerSkills} from './QuoteFreelancerSkills';
-import {writePlace, type QuoteInfo} from './quoteInfo';
+import {formatPlace, type QuoteInfo} from './quoteInfo';
 import {RatingChip} from './RatingChip';
 import {SeparatorDot} from './SeparatorDot';
 
 interface Props {
   item: QuoteInfo;
-  /** Place in the list. */
   index: number;
-  /** The head of quote details: with contacts and a star to press, but not to be pressed as a whole. */
+  /** The variant on top of quote details: contact icons and a pressable star, but no `onPress`. */
   fromQuoteDetails?: boolean;
   isMinProfessionalMemberType?: boolean;
   projectID?: number;
   isShortListed?: boolean;
   /** All skills are shown. */
   isMore?: boolean;
-  /** Gets the quote as it was when the card was drawn; only its id is sure to be right. */
+  /** The card is memoized, so the quote may be stale: look it up by its id. */
   onPress?: (quote: QuoteInfo) => void;
   onPressMore?: (quote: QuoteInfo) => void;
   openFreelancerProfile?: () => void;
@@ -34,7 +33,7 @@ interface Props {
 
 type PartProps = Omit<Props, 'index' | 'isMore' | 'onPress' | 'onPressMore'>;
 
-/** Who sent a quote, what they ask for, and how far the hire has come. */
+/** The card of a received quote: freelancer, price and hiring status. */
 export const QuoteListItem = memo(
   Card,
   (before, now) =>
@@ -43,11 +42,11 @@ export const QuoteListItem = memo(
     before.isShortListed === now.isShortListed &&
     before.shortListQuote === now.shortListQuote &&
     before.onPressMore === now.onPressMore &&
-    haveSameFields(before.item, now.item, drawnFields),
+    haveSameFields(before.item, now.item, renderedFields),
 );
 
-// With the id, because a list on a phone gives its cards to other quotes while it scrolls.
-const drawnFields = [
+// Includes the id, because native lists recycle rows.
+const renderedFields = [
   'QuoteId',
   'HiredDate',
   'IsNew',
@@ -133,7 +132,7 @@ function Head({item, fromQuoteDetails, openFreelancerProfile, ...contacts}: Part
           name
         )}
         <Text numberOfLines={2} style={styles.grey}>
-          {writePlace(item)}
+          {formatPlace(item)}
         </Text>
         <LastYear {...item} />
         {fromQuoteDetails && <QuoteContacts quote={item} {...contacts} />}
@@ -189,14 +188,14 @@ function Performance({item, fromQuoteDetails}: PartProps) {
   );
 }
 
-/** For freelancers who have earned nothing here yet, so that nothing speaks for them but their identity. */
+/** Replaces the performance figures of freelancers without earnings. */
 export function displayVerificationStatusBanner({EarningsAllTime, IDVStatus}: QuoteInfo) {
   if (EarningsAllTime !== 0) return null;
   const look = IDVStatus
-    ? ({icon: 'check-circle', color: RuvoColor.GREEN, ground: RuvoColor.PALE_GREEN} as const)
-    : ({icon: 'alert', color: RuvoColor.DARK_RED, ground: RuvoColor.PALE_RED} as const);
+    ? ({icon: 'check-circle', color: RuvoColor.GREEN, background: RuvoColor.PALE_GREEN} as const)
+    : ({icon: 'alert', color: RuvoColor.DARK_RED, background: RuvoColor.PALE_RED} as const);
   return (
-    <View style={[styles.banner, {backgroundColor: look.ground, borderColor: look.color}]}>
+    <View style={[styles.banner, {backgroundColor: look.background, borderColor: look.color}]}>
       <RuvoIcon name={look.icon} color={look.color} />
       <Text style={TextStyle.MEDIUM_MEDIUM}>{IDVStatus ? 'This Profile is Verified' : 'Verification Pending'}</Text>
     </View>

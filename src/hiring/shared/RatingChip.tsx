@@ -2,7 +2,7 @@ import {StyleSheet, Text, View} from 'react-native';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 
-/** How content others were: "92%". */
+/** Share of positive feedback: "92%". */
 export const RatingChip = ({text}: {text?: string}) => (
   <View style={styles.chip}>
     <RuvoIcon name="like" size={14} color={RuvoColor.PRIMARY} />

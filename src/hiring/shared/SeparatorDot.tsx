@@ -2,17 +2,16 @@ import {Children, type PropsWithChildren} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {RuvoColor} from '@/foundation/theme/theme';
 
-/** Parts short facts that stand in one line. */
 export const SeparatorDot = () => <View style={styles.dot} />;
 
-/** Short facts with dots between them, in as many lines as they need. */
-export const DottedFacts = ({children}: PropsWithChildren) => (
-  <View style={styles.window}>
-    <View style={styles.facts}>
-      {Children.toArray(children).map((fact, index) => (
-        <View key={index} style={styles.fact}>
+/** A wrapping row with a dot between its children. */
+export const DotSeparatedRow = ({children}: PropsWithChildren) => (
+  <View style={styles.clip}>
+    <View style={styles.row}>
+      {Children.toArray(children).map((child, index) => (
+        <View key={index} style={styles.item}>
           <SeparatorDot />
-          {fact}
+          {child}
         </View>
       ))}
     </View>
@@ -24,9 +23,9 @@ const DOT = 4;
 
 const styles = StyleSheet.create({
   dot: {width: DOT, height: DOT, borderRadius: DOT / 2, backgroundColor: RuvoColor.GREY300},
-  // Every fact brings its dot, and those at the beginning of a line fall outside.
-  window: {overflow: 'hidden'},
-  facts: {
+  // Every item has a leading dot; the negative margin clips it at the start of each line.
+  clip: {overflow: 'hidden'},
+  row: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
@@ -34,5 +33,5 @@ const styles = StyleSheet.create({
     rowGap: 4,
     marginStart: -(DOT + GAP),
   },
-  fact: {flexDirection: 'row', alignItems: 'center', gap: GAP},
+  item: {flexDirection: 'row', alignItems: 'center', gap: GAP},
 });

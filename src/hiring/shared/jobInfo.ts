@@ -10,16 +10,16 @@ export enum JobType {
 }
 
 /**
- * A posted job, as it is handed from screen to screen. Only the list of posted jobs has all of it: a notification
- * knows no more than the id.
+ * A posted job, as passed in route params. Only the posted-jobs list fills every field; a notification has just
+ * the id.
  */
 export interface JobInfo extends Partial<Omit<JobRow, 'Status'>> {
-  /** "Under Review", "Not Approved" or another text; the work room hands over a number. */
+  /** "Under Review", "Not Approved" or another text; the work room passes a number. */
   Status?: string | number;
   FollowedID?: number;
   IsProjectUnderDispute?: boolean;
 
-  // What `processJobItem` adds.
+  // Added by `processJobItem`.
   isFeatured?: boolean;
   quoteText?: string;
   postedDateText?: string;
@@ -28,21 +28,21 @@ export interface JobInfo extends Partial<Omit<JobRow, 'Status'>> {
   isNew?: boolean;
 }
 
-/** In milliseconds. The server sends seconds, milliseconds or a written date. */
-export function readPostingDate(value?: number | string) {
+/** In milliseconds. The server sends seconds, milliseconds or a date string. */
+export function parsePostingDate(value?: number | string) {
   const text = String(value);
   if (!/^\d+$/.test(text)) return parseDate(text).getTime();
   return Number(text) * (text.length < 12 ? 1000 : 1);
 }
 
-export const writeQuoteCount = (count: number) =>
+export const formatQuoteCount = (count: number) =>
   count > 1 ? `${count} Quotes` : count === 1 ? '1 Quote' : 'No Quotes';
 
-/** Adds to the job what its card shows. */
+/** Adds the card's display fields, in place. */
 export function processJobItem(job: JobInfo) {
   job.isFeatured = job.JobType === JobType.Featured;
-  job.quoteText = writeQuoteCount(job.TotalQuotes ?? 0);
-  job.postedDateText = date(readPostingDate(job.DatePosted), 'shortDate');
+  job.quoteText = formatQuoteCount(job.TotalQuotes ?? 0);
+  job.postedDateText = date(parsePostingDate(job.DatePosted), 'shortDate');
   job.expiryDateText = date(job.DateExpiry, 'shortDate', 'en-US', true);
   job.isNew = job.NewQuotes === 1;
 }

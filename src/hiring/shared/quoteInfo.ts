@@ -11,11 +11,11 @@ export enum QuoteStatus {
   /** The employer has hired, the freelancer has not accepted yet. */
   Selected = 5,
   HireCancelled = 15,
-  /** By the freelancer. */
+  /** The freelancer declined the hire. */
   Declined = 17,
 }
 
-/** What the coloured tile of a quote says that has left the state "open". */
+/** The coloured status tile of a quote that is no longer open. */
 interface HiringTile {
   ShowDate?: boolean;
   DateBgColor?: string;
@@ -23,7 +23,7 @@ interface HiringTile {
   DateText?: string;
 }
 
-/** A received quote, ready to be shown: what the server sent and what `prepareQuote` added. */
+/** A received quote with the display fields that `prepareQuote` adds. */
 export interface QuoteInfo extends ReceivedQuote, HiringTile {
   /** The kind of agreement: "Fixed Price". */
   ProposalTypeText: string;
@@ -41,7 +41,7 @@ const kinds: Record<ReceivedQuote['ProposalType'], {text: string; price: (quote:
   RecurringPayment: {text: 'Recurring', price: ({QuoteAmount}) => currency(QuoteAmount)},
 };
 
-function hiringTile(quote: ReceivedQuote): HiringTile {
+function getHiringTile(quote: ReceivedQuote): HiringTile {
   const tile = (DateBgColor: string, text: string, day: number, DateIcon?: IconName): HiringTile => ({
     ShowDate: true,
     DateBgColor,
@@ -66,7 +66,7 @@ export function prepareQuote(quote: ReceivedQuote): QuoteInfo {
   const kind = kinds[quote.ProposalType] as (typeof kinds)['Hourly'] | undefined;
   return {
     ...quote,
-    ...hiringTile(quote),
+    ...getHiringTile(quote),
     ProposalTypeText: kind?.text ?? '',
     ProposalTypeValue: kind?.price(quote) ?? '',
     AllSkills: [...(quote.MatchedSkills ?? []), ...(quote.Skills ?? [])],
@@ -74,4 +74,4 @@ export function prepareQuote(quote: ReceivedQuote): QuoteInfo {
 }
 
 /** "Porto, Portugal" */
-export const writePlace = ({City, Country}: ReceivedQuote) => [City, Country].filter(Boolean).join(', ');
+export const formatPlace = ({City, Country}: ReceivedQuote) => [City, Country].filter(Boolean).join(', ');

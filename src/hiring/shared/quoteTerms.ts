@@ -4,11 +4,11 @@ import {isDivEmpty} from '@/foundation/helpers/text';
 import {isEmployer} from '@/foundation/theme/constants';
 import type {QuoteTerms} from '@/api/records/jobs';
 
-/** The terms of a quote as they are shown. Empty while they are not there. */
+/** The terms of a quote with the display fields that `prepareTerms` adds. */
 export interface ShownTerms extends Partial<QuoteTerms> {
   /** The employer's share of the job fee. */
   employerFee?: string;
-  /** How much money has to be set aside. */
+  /** The balance that the employer has to fund. */
   VaultraText?: string;
   /** Who in the freelancer's team sent the quote; only for the freelancer. */
   SubmittedBy?: string;
@@ -28,7 +28,7 @@ function describeVaultra(terms: QuoteTerms, fixedPriceAmount: number) {
   }
 }
 
-/** The employer's list of quotes knows the amount of a fixed price better than the terms do. */
+/** The employer passes the amount from the quote list; the terms carry it only for the freelancer. */
 export const prepareTerms = (terms: QuoteTerms, fixedPriceAmount = terms.VaultraMinimumAmount): ShownTerms => ({
   ...terms,
   employerFee: employerFees[terms.SelectedFeeStructure],
@@ -54,7 +54,7 @@ interface Agreement {
   note?: string;
 }
 
-/** What the two sides would agree on, and what it costs. */
+/** The heading and line items of the proposed agreement. */
 export function describeAgreement(terms: ShownTerms): Agreement {
   switch (terms.AgreementType) {
     case 'fixed_price':

@@ -13,7 +13,7 @@ import {errorText, hasFailed} from '@/api/http/clients';
 import {selectUser} from '@/shell/store/slices';
 import {MessagesService} from '@/api/MessagesService';
 
-/** Turns an invitation down; the employer reads the reason as a message. Closes its sheet with `true` when it is done. */
+/** Declines an invitation; the employer gets the reason as a message. Closes with `true` on success. */
 export function DeclineInvitation({JobId}: {JobId: number}) {
   const sheet = useBottomSheet();
   const snackBar = useSnackBar();

@@ -22,7 +22,7 @@ interface Props {
   onReported: () => void;
 }
 
-/** Tells the marketplace what is wrong with a job. */
+/** Reports a job to the marketplace. */
 export function ReportJob({JobId, onReported}: Props) {
   const sheet = useBottomSheet();
   const snackBar = useSnackBar();
@@ -43,7 +43,7 @@ export function ReportJob({JobId, onReported}: Props) {
     },
   });
 
-  // The text field is the last thing on the page.
+  // Keeps the text field, which is at the end, above the keyboard.
   useEffect(() => {
     if (!keyboard) return;
     const timer = setTimeout(() => page.current?.scrollToEnd(), 100);
@@ -118,7 +118,7 @@ function useReasons() {
   return reasons;
 }
 
-/** The chosen reason explains itself. */
+/** The selected reason expands to show its details. */
 const Reason = ({reason, isSelected, onPress}: {reason: ReportReason; isSelected: boolean; onPress: () => void}) => (
   <Pressable
     role="radio"

@@ -1,11 +1,11 @@
 import type {ScreenProps} from '@/foundation/platform/navigation';
 import {isEmployer} from '@/foundation/theme/constants';
-import {FoundJob} from './FoundJob';
-import {PostedJob} from './PostedJob';
+import {FreelancerJobDetails} from './FreelancerJobDetails';
+import {EmployerJobDetails} from './EmployerJobDetails';
 
 /** One job in full: for the employer who posted it, or for a freelancer who may want it. */
 export function ViewJobDetails({route: {params}}: ScreenProps<'ViewJobDetails'>) {
-  const Job = isEmployer ? PostedJob : FoundJob;
-  // A notification can bring another job to the open screen. Nothing of the old one stays.
+  const Job = isEmployer ? EmployerJobDetails : FreelancerJobDetails;
+  // A notification can swap the job of the open screen; the key resets all state.
   return <Job key={Number(params.ProjectID)} params={params} />;
 }

@@ -27,7 +27,7 @@ const Criterion = ({title, children}: {title: string; children: ReactNode}) => (
   </View>
 );
 
-/** The employer takes quotes from proven freelancers only. Closes its sheet with `true` to have the identity checked. */
+/** What established employers require. Closes with `true` for "Start ID Verification". */
 export function SendQuoteCriteriaPopup() {
   const sheet = useBottomSheet();
   return (
@@ -64,7 +64,7 @@ const places = [
   'You are located in the country of the city specified for the job.',
 ];
 
-/** The job wants freelancers from elsewhere. */
+/** The freelancer is outside the job's locations or time zones. */
 export const QuoteApplyRestrictionPopup = () => (
   <Explanation>
     <Text style={styles.text}>This job has location/timezone requirements for the freelancers.</Text>
@@ -81,7 +81,7 @@ export const QuoteApplyRestrictionPopup = () => (
 const styles = StyleSheet.create({
   page: {gap: 12, paddingTop: 24, paddingHorizontal: 16},
   text: {...TextStyle.REGULAR_MEDIUM, color: RuvoColor.BLACK38},
-  // Raised without changing the height of its line.
+  // A superscript that does not change the line height.
   mark: {...TextStyle.BOLD_MEDIUM, verticalAlign: 'top'},
   criterion: {gap: 4},
   line: {height: 1, backgroundColor: RuvoColor.GREY200},

@@ -5,28 +5,28 @@ import {isFreelancer} from '@/foundation/theme/constants';
 import {RuvoColor} from '@/foundation/theme/theme';
 import type {JobBudget, JobDetailsRecord} from '@/api/records/jobs';
 import type {ShownBudget, ShownJob} from '../jobDetails/shownJob';
-import {JobType, readPostingDate} from '../shared/jobInfo';
+import {JobType, parsePostingDate} from '../shared/jobInfo';
 
-/** A job as the server sent it, with the texts that its screen shows. */
+/** A job record with the display fields that `prepareJob` adds. */
 export type ViewedJob = Omit<JobDetailsRecord, 'Budget' | 'SimilarProjects'> & ShownJob & {Budget: ShownBudget};
 
 const wholeDollars = (rate: number) => currency(rate, 0);
 
-function writeRates({MinRate, MaxRate}: JobBudget) {
+function formatRates({MinRate, MaxRate}: JobBudget) {
   if (MinRate && MaxRate) return `${wholeDollars(MinRate)} - ${wholeDollars(MaxRate)}`;
   if (MaxRate) return `Max ${wholeDollars(MaxRate)}`;
   return MinRate ? `Min ${wholeDollars(MinRate)}` : '';
 }
 
-function writeBudget(budget: JobBudget): ShownBudget {
+function formatBudget(budget: JobBudget): ShownBudget {
   if (budget.BudgetType !== 2) return budget;
   const {HoursPerWeek} = budget;
-  return {...budget, HoursPerWeek: HoursPerWeek ? `${HoursPerWeek} hrs/wk` : '', RateText: writeRates(budget)};
+  return {...budget, HoursPerWeek: HoursPerWeek ? `${HoursPerWeek} hrs/wk` : '', RateText: formatRates(budget)};
 }
 
-export const writeClosingDay = (expires: number) => date(expires, 'shortDate', 'en-US', true);
+export const formatClosingDate = (expires: number) => date(expires, 'shortDate', 'en-US', true);
 
-const writeBadges = ({JobType: type, IsFreelancerInvited, TopMatch, JobMatch}: JobDetailsRecord) =>
+const getBadges = ({JobType: type, IsFreelancerInvited, TopMatch, JobMatch}: JobDetailsRecord) =>
   [
     type === JobType.Featured && {title: 'Featured', color: RuvoColor.TILE_GREEN},
     type === JobType.Advantage && {title: 'Advantage', color: '#FFA500'},
@@ -36,20 +36,20 @@ const writeBadges = ({JobType: type, IsFreelancerInvited, TopMatch, JobMatch}: J
   ].filter((badge) => !!badge);
 
 export function prepareJob(job: JobDetailsRecord): ViewedJob {
-  const posted = readPostingDate(job.DatePosted);
+  const posted = parsePostingDate(job.DatePosted);
   return {
     ...job,
     Attachments: (job.Attachments ?? []).map((file) => ({...file, FileIconURL: FileIconUrl(file.FileURL)})),
     LocationTypeStr: job.Locations?.length ? 'By Location' : job.TimeZones?.length ? 'By Timezone' : 'Anywhere',
     DatePostedStr: date(posted, 'shortDate'),
-    ToDateStr: writeClosingDay(job.DateExpires),
+    ToDateStr: formatClosingDate(job.DateExpires),
     postedText: date(posted, 'timeAgo'),
-    badges: writeBadges(job),
-    Budget: isFreelancer ? writeBudget(job.Budget) : job.Budget,
+    badges: getBadges(job),
+    Budget: isFreelancer ? formatBudget(job.Budget) : job.Budget,
     SimilarProjects: job.SimilarProjects?.map((similar) => ({
       ...similar,
-      PostedText: date(readPostingDate(similar.DatePosted), 'timeAgo'),
-      Budget: writeBudget(similar.Budget),
+      PostedText: date(parsePostingDate(similar.DatePosted), 'timeAgo'),
+      Budget: formatBudget(similar.Budget),
     })),
   };
 }

@@ -15,14 +15,14 @@ import type {JobDetailsRecord} from '@/api/records/jobs';
 import {MessagesService} from '@/api/MessagesService';
 import type {QuestionBoard} from '@/api/records/messages';
 import {decorateEmployerSummary, type EmployerSummary} from '../employerSummary/employerSummary';
-import {writeQuoteCount} from '../shared/jobInfo';
+import {formatQuoteCount} from '../shared/jobInfo';
 import {useLoaded} from '@/api/hooks/useLoaded';
 import {prepareJob, type ViewedJob} from './jobRecord';
 
 export type JobParams = Routes['ViewJobDetails'];
 
 /** Tells the job search what changed about the job. */
-export const tellJobSearch = (jobId: number | string, change: Omit<AppEvents['updateJobItem'], 'jobId'>) =>
+export const notifyJobSearch = (jobId: number | string, change: Omit<AppEvents['updateJobItem'], 'jobId'>) =>
   fireEvent('updateJobItem', undefined, {jobId: Number(jobId), ...change});
 
 /** The job and what belongs to it; `job` is undefined while it loads. */
@@ -59,9 +59,9 @@ export function useJob(params: JobParams) {
   }
 
   function tellNews({JobStatus, NumQuotes}: JobDetailsRecord) {
-    if (hasDeclined.current) tellJobSearch(ProjectID, {jobStatus: JobStatus});
+    if (hasDeclined.current) notifyJobSearch(ProjectID, {jobStatus: JobStatus});
     hasDeclined.current = false;
-    if (NumQuotes > 0) tellJobSearch(ProjectID, {quoteText: writeQuoteCount(NumQuotes), totalApplied: NumQuotes});
+    if (NumQuotes > 0) notifyJobSearch(ProjectID, {quoteText: formatQuoteCount(NumQuotes), totalApplied: NumQuotes});
   }
 
   function reload() {
@@ -100,16 +100,16 @@ const DAY = 24 * 60 * 60 * 1000;
 /** Says why there is no job to be seen, until the user tries again or leaves the screen. */
 function useFailure(tryAgain: () => void) {
   const snackBar = useSnackBar();
-  const isInFront = useIsFocused();
+  const isFocused = useIsFocused();
   const [failure, setFailure] = useState('');
   const show = useEffectEvent(() =>
     snackBar.show({message: failure, duration: DAY, action: {text: 'Try again', onPress: tryAgain}}),
   );
   useEffect(() => {
-    if (!failure || !isInFront) return;
+    if (!failure || !isFocused) return;
     show();
     return snackBar.dismiss;
-  }, [failure, isInFront, snackBar]);
+  }, [failure, isFocused, snackBar]);
   return setFailure;
 }
 

@@ -27,11 +27,11 @@ interface Props {
   freelancerScreenName: string;
   /** The job that the quote is for. */
   jobId?: number;
-  /** 0 from a quote, which is a topic of its own; 1 from a profile, where the employer chooses one. */
+  /** 0: from a quote, no topic needed. 1: from a profile, the employer picks a topic. */
   connectFrom: 0 | 1;
 }
 
-/** Has the freelancer's WhatsApp contact sent to the employer's own WhatsApp. */
+/** Asks the server to send the freelancer's WhatsApp contact to the employer's WhatsApp. */
 export function RuvoWhatsappIcon({
   icon = 'whatsapp',
   color = RuvoColor.BLACK,
@@ -64,7 +64,7 @@ export function RuvoWhatsappIcon({
     return answer;
   }
 
-  async function connectAtOnce() {
+  async function connectWithoutTopic() {
     if (isConnecting.current) return;
     isConnecting.current = true;
     await connectFreelancer();
@@ -85,7 +85,7 @@ export function RuvoWhatsappIcon({
     } else if (connectFrom === 1) {
       const content = <WhatsappDiscussionTopicComponent {...{connectFreelancer, freelancerScreenName}} />;
       sheet.open({content, height: 550, avoidKeyboard: true});
-    } else connectAtOnce();
+    } else connectWithoutTopic();
   }
 
   return (

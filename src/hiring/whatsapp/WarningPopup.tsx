@@ -5,7 +5,7 @@ import {RuvoButton} from '@/foundation/controls/RuvoButton';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {bottomButtonViewStyle, LoaderStyle, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 
-/** Closes with true when the employer wants to ask the support about it. */
+/** Closes with `true` for "contact us". */
 export function WarningPopup() {
   const sheet = useBottomSheet();
   const {bottom} = useSafeAreaInsets();

@@ -12,14 +12,14 @@ import {errorText, hasFailed, wasCanceled, type Answer} from '@/api/http/clients
 import {FreelancersService} from '@/api/FreelancersService';
 import {useLoaded} from '@/api/hooks/useLoaded';
 
-const shortestTopic = 5;
+const MIN_TOPIC_LENGTH = 5;
 
 interface Props {
   connectFreelancer: (topic: string) => Promise<Answer>;
   freelancerScreenName: string;
 }
 
-/** What the employer would like to talk about: one of the usual topics, or their own words. */
+/** The employer picks a suggested topic or types one. */
 export function WhatsappDiscussionTopicComponent({connectFreelancer, freelancerScreenName}: Props) {
   const sheet = useBottomSheet();
   const topics = useLoaded(FreelancersService.getWhatsappDiscusstionTopics, '')?.Data ?? [];
@@ -27,7 +27,7 @@ export function WhatsappDiscussionTopicComponent({connectFreelancer, freelancerS
   const [typed, setTyped] = useState('');
   const [isConnecting, setIsConnecting] = useState(false);
 
-  const isTooShort = !!typed && typed.length < shortestTopic;
+  const isTooShort = !!typed && typed.length < MIN_TOPIC_LENGTH;
 
   async function connect() {
     setIsConnecting(true);
@@ -53,7 +53,7 @@ export function WhatsappDiscussionTopicComponent({connectFreelancer, freelancerS
           <RuvoLoadingButton
             title="Connect"
             icon="whatsapp"
-            disabled={!chosen && typed.length < shortestTopic}
+            disabled={!chosen && typed.length < MIN_TOPIC_LENGTH}
             isLoading={isConnecting}
             onPress={connect}
             testID={TestIDType.Action + 'DTConnect'}
@@ -102,7 +102,7 @@ export function WhatsappDiscussionTopicComponent({connectFreelancer, freelancerS
         />
         {isTooShort && (
           <Text aria-live="polite" style={fieldStyles.error} testID={TestIDType.Error + 'DiscussionTopic'}>
-            Please use at least {shortestTopic} characters
+            Please use at least {MIN_TOPIC_LENGTH} characters
           </Text>
         )}
         <Text style={styles.note}>We will send the Freelancer’s WhatsApp connect on your WhatsApp</Text>

@@ -21,13 +21,12 @@ import {TextLink} from '@/foundation/controls/TextLink';
 const title = 'Verify Your WhatsApp Number';
 const byWhatsApp = {id: 1};
 
-/** Makes sure that contacts will reach the employer: a number, then the code that was sent to it. */
+/** Verifies the employer's WhatsApp number in two steps: number, then code. */
 export function WhatsappVerificationComponent({bottomSheet}: {bottomSheet: ReturnType<typeof useBottomSheet>}) {
   const dispatch = useAppDispatch();
   const modal = useModal();
   const phoneForm = useRef<PhoneForm>(null);
-  /** The server wants to know which try this is. */
-  const sends = useRef(1);
+  const attempt = useRef(1);
   const [sentTo, setSentTo] = useState('');
   const [isSending, setIsSending] = useState(false);
 
@@ -35,13 +34,13 @@ export function WhatsappVerificationComponent({bottomSheet}: {bottomSheet: Retur
     dispatch({type: workflowActions.GET_COUNTRY_CODE_BY_IP});
   }, [dispatch]);
 
-  /** A refusal stands in the phone form, so that is where it leads back to. */
+  /** The phone form shows the error, so a failure returns to that step. */
   async function sendCode() {
     if (isSending) return;
     setIsSending(true);
-    const request = await phoneForm.current?.sendCode(sends.current);
+    const request = await phoneForm.current?.sendCode(attempt.current);
     setIsSending(false);
-    if (request) sends.current += 1;
+    if (request) attempt.current += 1;
     setSentTo(request?.phone ?? '');
   }
 
@@ -66,7 +65,7 @@ export function WhatsappVerificationComponent({bottomSheet}: {bottomSheet: Retur
         }
       >
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.body}>
-          <View style={styles.promise}>
+          <View style={styles.intro}>
             <RuvoIcon name="whatsapp-filled" size={20} color={RuvoColor.TILE_GREEN} />
             <Text style={[TextStyle.MEDIUM_MEDIUM, CommonStyles.flex]}>
               Connect with Freelancers directly on WhatsApp
@@ -80,7 +79,7 @@ export function WhatsappVerificationComponent({bottomSheet}: {bottomSheet: Retur
         </ScrollView>
       </SheetFrame>
       {!!sentTo && (
-        <AnimatedView style={[StyleSheet.absoluteFill, styles.codeStep, fromTheRight]}>
+        <AnimatedView style={[StyleSheet.absoluteFill, styles.codeStep, slideInFromRight]}>
           <CodeStep
             phone={sentTo}
             onVerified={finish}
@@ -163,12 +162,12 @@ function CodeStep({phone, onVerified, onChangePhone, onResend, onLater}: CodePro
 
 const styles = StyleSheet.create({
   body: {gap: 12, paddingHorizontal: 16, paddingBottom: 16},
-  promise: {flexDirection: 'row', alignItems: 'center', gap: 8},
+  intro: {flexDirection: 'row', alignItems: 'center', gap: 8},
   note: {...TextStyle.REGULAR_SMALL, color: RuvoColor.GREY400},
   codeStep: {backgroundColor: RuvoColor.WHITE},
   link: {alignSelf: 'flex-start'},
 });
-const fromTheRight = {
+const slideInFromRight = {
   animationName: {from: {transform: [{translateX: windowWidth}]}, to: {transform: [{translateX: 0}]}},
   animationDuration: 300,
   animationTimingFunction: 'ease-out',

@@ -6,11 +6,11 @@ import {JobType} from '../shared/jobInfo';
 import {QuoteStatus} from '../shared/quoteInfo';
 import type {ViewedJob} from './jobRecord';
 
-/** `JobStatus`, where it matters to the freelancer who reads the job. */
-export enum Standing {
-  /** Takes "Report Job" away. */
+/** The values of `JobStatus` that change what the freelancer can do. */
+export enum FreelancerJobStatus {
+  /** Hides "Report Job". */
   Unreportable = 1,
-  /** Takes "Share Job" away. */
+  /** Hides "Share Job". */
   Unshareable = 3,
   HireDeclined = 7,
   /** An invitation that can still be declined. */
@@ -19,7 +19,7 @@ export enum Standing {
 
 interface Application {
   primaryText: 'Send Quote' | 'View Quote';
-  /** How it stands, in a line above the button. */
+  /** The status line above the button. */
   jobApplicationStatus: string;
   disabled: boolean;
 }
@@ -29,30 +29,31 @@ const sendQuote = (disabled: boolean, jobApplicationStatus = ''): Application =>
   jobApplicationStatus,
   disabled,
 });
-/** Stays possible on a closed job and with a locked account. */
+/** Stays enabled on a closed job and with a locked account. */
 const viewQuote = (jobApplicationStatus: string): Application => ({
   primaryText: 'View Quote',
   jobApplicationStatus,
   disabled: false,
 });
 
-/** What the freelancer can do about the job. */
+/** The state of the freelancer's primary button. */
 export function getApplication(job: ViewedJob, isAccountLocked = false): Application {
   const isClosed = !job.IsOpen || isAccountLocked;
   if (!job.AppliedDate) {
-    const hasDeclined = job.IsFreelancerInvited && !job.InvitationDeclinedKey && job.JobStatus !== Standing.Invited;
+    const hasDeclined =
+      job.IsFreelancerInvited && !job.InvitationDeclinedKey && job.JobStatus !== FreelancerJobStatus.Invited;
     return hasDeclined ? sendQuote(true, isClosed ? '' : 'Previously declined.') : sendQuote(isClosed);
   }
-  // The date of a hire stays when the employer takes the hire back.
+  // The server keeps `HiredDate` after a cancelled hire.
   if (!job.HiredDate || job.QuoteStatus === QuoteStatus.HireCancelled) return viewQuote("You've applied to this job.");
   if (job.IsHired) return viewQuote('Job accepted.');
-  if (job.JobStatus === Standing.HireDeclined || job.QuoteStatus === QuoteStatus.Declined)
+  if (job.JobStatus === FreelancerJobStatus.HireDeclined || job.QuoteStatus === QuoteStatus.Declined)
     return sendQuote(true, 'Previously declined.');
   return viewQuote('Hiring confirmed. Awaiting acceptance.');
 }
 
-/** The freelancer's own quote, as its screen wants it. */
-export const describeQuote = (job: ViewedJob, SubmittedBy?: string) => ({
+/** The `quoteInfo` param of `FLQuoteDetails`. */
+export const toSentQuote = (job: ViewedJob, SubmittedBy?: string) => ({
   NotFromQuoteList: true,
   NotesCount: 0,
   QuoteId: job.QuoteId,
@@ -84,7 +85,7 @@ const isEstablished = ({HasVerifiedPaymentMethod, IDVStatus, InvoicesPaid}: Empl
 const isQualified = ({IDVStatus, IsIDVNotRequired, MembershipTypeId, OverAllEarning}: Qualification) =>
   IDVStatus || IsIDVNotRequired || MembershipTypeId > 1 || OverAllEarning >= 1000;
 
-function isInPlace({LocationOption, Locations, TimeZones}: ViewedJob, {Country, Timezone}: UserDetail) {
+function matchesLocation({LocationOption, Locations, TimeZones}: ViewedJob, {Country, Timezone}: UserDetail) {
   if (!LocationOption) return true;
   if (LocationOption === 1) {
     const country = Country?.Value?.toLowerCase();
@@ -94,14 +95,16 @@ function isInPlace({LocationOption, Locations, TimeZones}: ViewedJob, {Country, 
   return !!zone && !!TimeZones?.some((wanted) => wanted.includes(zone));
 }
 
-/** "idv": the employer takes quotes from proven freelancers only. Nothing when the freelancer may apply. */
-export function whyNotApply(
+/** Why the freelancer may not send a quote, if at all. "idv": the employer requires a qualification. */
+export function getApplyRestriction(
   job: ViewedJob,
   employer: Employer,
   freelancer: Qualification,
   person: UserDetail,
 ): 'idv' | 'location' | undefined {
+  // A freelancer who has quoted or was hired must always reach the quote: it is the only way to accept.
+  if (job.AppliedDate) return undefined;
   if (isEstablished(employer) && !isQualified(freelancer)) return 'idv';
-  // Every account has an e-mail address: without one the record is still on its way.
-  if (person.Email !== undefined && !isInPlace(job, person)) return 'location';
+  // Without `Email` the user details have not loaded yet.
+  if (person.Email !== undefined && !matchesLocation(job, person)) return 'location';
 }

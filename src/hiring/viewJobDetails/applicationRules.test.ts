@@ -1,5 +1,5 @@
 import type {UserDetail} from '@/shell/store/slices';
-import {getApplication, whyNotApply} from './applying';
+import {getApplication, getApplyRestriction} from './applicationRules';
 import type {ViewedJob} from './jobRecord';
 
 const applied = {AppliedDate: '1700000000000'};
@@ -42,6 +42,7 @@ test.each([
   ['proof comes before place', 'idv', fromTexas, payer, nobody, canadian],
   ['the right country', undefined, fromCanada, payer, proven, canadian],
   ['the wrong country', 'location', fromTexas, newcomer, nobody, canadian],
+  ['a hire from the wrong country', undefined, {...fromTexas, ...hired}, payer, nobody, canadian],
   ['a list that is missing', 'location', {LocationOption: 1}, newcomer, nobody, canadian],
   [
     'the right time zone',
@@ -55,5 +56,5 @@ test.each([
   ['nobody knows the country', 'location', fromCanada, payer, proven, {Email: 'a@b.ca'} as UserDetail],
   ['the user is still loading', undefined, fromTexas, payer, proven, {} as UserDetail],
 ])('%s', (_, reason, job, employer, freelancer, person) => {
-  expect(whyNotApply(job as unknown as ViewedJob, employer, freelancer, person)).toBe(reason);
+  expect(getApplyRestriction(job as unknown as ViewedJob, employer, freelancer, person)).toBe(reason);
 });

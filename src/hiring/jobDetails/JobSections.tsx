@@ -7,12 +7,12 @@ import {isEmployer, TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {RuvoImage} from '@/foundation/theme/RuvoImage';
 import {CardStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {Chapter, Fact} from './Facts';
+import {Section, LabelledValue} from './Section';
 import {PaymentStrip} from './PaymentStrip';
 import {skillName, type ShownBudget, type ShownJob, type ShownSkill} from './shownJob';
 
 export const Files = ({files, canOpen}: {files: NonNullable<ShownJob['Attachments']>; canOpen: boolean}) => (
-  <Chapter title="Attached Files">
+  <Section title="Attached Files">
     {files.map(({FileURL, FileName, FileIconURL}) => (
       <SingleTapTouchableOpacity
         key={FileURL}
@@ -26,7 +26,7 @@ export const Files = ({files, canOpen}: {files: NonNullable<ShownJob['Attachment
         </Text>
       </SingleTapTouchableOpacity>
     ))}
-  </Chapter>
+  </Section>
 );
 
 interface SkillsProps {
@@ -37,7 +37,7 @@ interface SkillsProps {
 }
 
 export const Skills = ({category, subCategory, skills, onPressMore}: SkillsProps) => (
-  <Chapter title="Skills">
+  <Section title="Skills">
     <View style={styles.category}>
       <RuvoIcon name="skill" size={20} color={RuvoColor.GREY400} />
       <View style={styles.categoryNames}>
@@ -51,35 +51,35 @@ export const Skills = ({category, subCategory, skills, onPressMore}: SkillsProps
       </View>
     </View>
     {skills && <ServiceSkills Skills={skills.map(skillName)} maxSkills={4} onPressMore={onPressMore} />}
-  </Chapter>
+  </Section>
 );
 
 const rate = (amount?: number) => amount || 'No rate specified';
 
 export const Payment = ({budget, needsTaxForm}: {budget: ShownBudget; needsTaxForm: boolean}) => (
-  <Chapter title="Payment">
-    {budget.BudgetType === 0 && <Fact label="Payment terms" value="Not Sure" />}
+  <Section title="Payment">
+    {budget.BudgetType === 0 && <LabelledValue label="Payment terms" value="Not Sure" />}
     {budget.BudgetType === 1 && (
       <>
-        <Fact label="Payment terms" value="Fixed Price" />
-        <Fact label="Budget range" value={budget.BudgetAmountShortDescription} />
+        <LabelledValue label="Payment terms" value="Fixed Price" />
+        <LabelledValue label="Budget range" value={budget.BudgetAmountShortDescription} />
       </>
     )}
     {budget.BudgetType === 2 && (
       <>
-        <Fact label="Payment terms" value="Hourly" />
-        <Fact label="Job Duration" value={budget.projectDuration} />
-        <Fact label="Hours per Week" value={budget.HoursPerWeek} />
-        <Fact label="Minimum Rate/Hour" value={rate(budget.MinRate)} />
-        <Fact label="Maximum Rate/Hour" value={rate(budget.MaxRate)} />
+        <LabelledValue label="Payment terms" value="Hourly" />
+        <LabelledValue label="Job Duration" value={budget.projectDuration} />
+        <LabelledValue label="Hours per Week" value={budget.HoursPerWeek} />
+        <LabelledValue label="Minimum Rate/Hour" value={rate(budget.MinRate)} />
+        <LabelledValue label="Maximum Rate/Hour" value={rate(budget.MaxRate)} />
       </>
     )}
-    {isEmployer && needsTaxForm && <Fact label="W9 required" value="Yes" />}
-  </Chapter>
+    {isEmployer && needsTaxForm && <LabelledValue label="W9 required" value="Yes" />}
+  </Section>
 );
 
 export const SimilarJobs = ({job}: {job: ShownJob}) => (
-  <Chapter title="Similar Jobs">
+  <Section title="Similar Jobs">
     {job.SimilarProjects?.map(({ProjectID, ProjectName, PostedText, Budget}) => (
       <View key={ProjectID} style={styles.similar}>
         <Text
@@ -94,7 +94,7 @@ export const SimilarJobs = ({job}: {job: ShownJob}) => (
         <Text style={styles.posted}>Posted {PostedText}</Text>
       </View>
     ))}
-  </Chapter>
+  </Section>
 );
 
 const styles = StyleSheet.create({

@@ -10,8 +10,8 @@ import {JobsService} from '@/api/JobsService';
 import {ProjectAction} from '@/api/records/jobs';
 import {selectUser, selectUserRole} from '@/shell/store/slices';
 import {EditOrRepost} from './EditOrRepost';
-import {readPostingDate} from '../shared/jobInfo';
-import {writeClosingDay, type ViewedJob} from './jobRecord';
+import {parsePostingDate} from '../shared/jobInfo';
+import {formatClosingDate, type ViewedJob} from './jobRecord';
 import type {JobParams, useJob} from './useJob';
 import {useConfirmation} from './useJobPage';
 
@@ -20,7 +20,10 @@ const DAY = 24 * 60 * 60 * 1000;
 const TEAM_MEMBER = 9;
 
 /** What the employer can do about a job of their own. */
-export function usePostedJob({ProjectID, ViewOnly, editJob}: JobParams, {job, change}: ReturnType<typeof useJob>) {
+export function useEmployerActions(
+  {ProjectID, ViewOnly, editJob}: JobParams,
+  {job, change}: ReturnType<typeof useJob>,
+) {
   const snackBar = useSnackBar();
   const sheet = useBottomSheet();
   const modal = useModal();
@@ -29,8 +32,8 @@ export function usePostedJob({ProjectID, ViewOnly, editJob}: JobParams, {job, ch
   const {CompanyID} = useSelector(selectUser);
 
   // Some of the similar jobs belong to other employers.
-  const isForeign = !!CompanyID && !isSameId(job?.CompanyId, CompanyID);
-  if (!job || ViewOnly || isForeign || isFixed(job)) return {menu: []};
+  const isOtherEmployers = !!CompanyID && !isSameId(job?.CompanyId, CompanyID);
+  if (!job || ViewOnly || isOtherEmployers || isReadOnly(job)) return {menu: []};
   const {IsOpen, IsArchived, JobType: jobType} = job;
 
   /** True once the job has changed. */
@@ -42,7 +45,7 @@ export function usePostedJob({ProjectID, ViewOnly, editJob}: JobParams, {job, ch
     }
     const {DateExpires, Status} = answer.data.Data;
     const isOpen = Status === 1 || Status === true;
-    change({DateExpires, ToDateStr: writeClosingDay(DateExpires), IsOpen: isOpen});
+    change({DateExpires, ToDateStr: formatClosingDate(DateExpires), IsOpen: isOpen});
     fireEvent('LoadHireJobs', undefined, {
       isReplace: true,
       jobId: ProjectID,
@@ -69,7 +72,7 @@ export function usePostedJob({ProjectID, ViewOnly, editJob}: JobParams, {job, ch
 
   /** After a day few freelancers still see the job, so that posting it anew may serve the employer better. */
   function edit() {
-    const isOld = job!.IsApproved && Date.now() - readPostingDate(job!.DatePosted) >= DAY;
+    const isOld = job!.IsApproved && Date.now() - parsePostingDate(job!.DatePosted) >= DAY;
     if (!isOld) {
       openEditor();
       return;
@@ -120,5 +123,5 @@ export function usePostedJob({ProjectID, ViewOnly, editJob}: JobParams, {job, ch
 }
 
 /** These were agreed on elsewhere. */
-const isFixed = ({ProjectAction: action}: ViewedJob) =>
+const isReadOnly = ({ProjectAction: action}: ViewedJob) =>
   action === ProjectAction.PostUsingBillingCode || action === ProjectAction.ProjectInvitedByFreelancer;

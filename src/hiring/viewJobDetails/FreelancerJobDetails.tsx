@@ -1,13 +1,12 @@
 import {RuvoColor} from '@/foundation/theme/theme';
 import JobDetailsComponent from '../jobDetails/JobDetailsComponent';
-import {useFoundJob} from './useFoundJob';
+import {useFreelancerActions} from './useFreelancerActions';
 import {useJob, type JobParams} from './useJob';
 import {useJobPage} from './useJobPage';
 
-/** A job for a freelancer: what it is about, who offers it, and how to get it. */
-export function FoundJob({params}: {params: JobParams}) {
+export function FreelancerJobDetails({params}: {params: JobParams}) {
   const viewed = useJob(params);
-  const {menu, application, ...freelancer} = useFoundJob(params, viewed);
+  const {menu, application, ...freelancer} = useFreelancerActions(params, viewed);
   const page = useJobPage(viewed, menu);
   return (
     <JobDetailsComponent
@@ -19,8 +18,8 @@ export function FoundJob({params}: {params: JobParams}) {
       showEmployerSummary={freelancer.showEmployer}
       CompanyDeleted={params.CompanyDeleted}
       IsAccountLocked={freelancer.isAccountLocked}
-      canApplyToJob={!freelancer.obstacle}
-      onPressCannotApply={freelancer.explainObstacle}
+      canApplyToJob={!freelancer.restriction}
+      onPressCannotApply={freelancer.explainRestriction}
       showButtons={!params.ViewOnly}
       onPressPrimary={freelancer.apply}
       showSecondaryButton={!!freelancer.decline}

@@ -15,27 +15,27 @@ import {selectUser, selectUserDetail} from '@/shell/store/slices';
 import {EmpSummaryTab} from '../employerSummary/EmpSummaryTab';
 import {useLoaded} from '@/api/hooks/useLoaded';
 import {QuoteApplyRestrictionPopup, SendQuoteCriteriaPopup} from './applyCriteria';
-import {describeQuote, getApplication, Standing, whyNotApply} from './applying';
+import {toSentQuote, getApplication, FreelancerJobStatus, getApplyRestriction} from './applicationRules';
 import {DeclineInvitation} from './DeclineInvitation';
 import {ReportJob} from './ReportJob';
-import {tellJobSearch, type JobParams, type useJob} from './useJob';
+import {notifyJobSearch, type JobParams, type useJob} from './useJob';
 import {useConfirmation, type MenuEntry} from './useJobPage';
 
 type Viewed = ReturnType<typeof useJob>;
 
 /** What the freelancer can do about a job. */
-export function useFoundJob({ProjectID, ViewOnly, showRemoveLead}: JobParams, viewed: Viewed) {
+export function useFreelancerActions({ProjectID, ViewOnly, showRemoveLead}: JobParams, viewed: Viewed) {
   const {job, change, employer} = viewed;
   const snackBar = useSnackBar();
   const sheet = useBottomSheet();
   const user = useSelector(selectUser);
   const isAccountLocked = !!user.IsAccountLocked;
-  const obstacle = useObstacle(viewed);
+  const restriction = useApplyRestriction(viewed);
 
   function apply() {
-    if (!job || obstacle) return;
+    if (!job || restriction) return;
     if (job.AppliedDate) {
-      navigate('FLQuoteDetails', {quoteInfo: describeQuote(job, user.ScreenName)});
+      navigate('FLQuoteDetails', {quoteInfo: toSentQuote(job, user.ScreenName)});
     } else if (job.FreelancerAvailableBids < 1 && !job.IsFreelancerInvited) {
       snackBar.show({message: 'You require additional bids to send a quote'});
     } else {
@@ -63,9 +63,9 @@ export function useFoundJob({ProjectID, ViewOnly, showRemoveLead}: JobParams, vi
     menu: useMenu(job, !ViewOnly, showRemoveLead, change),
     application: job && getApplication(job, isAccountLocked),
     isAccountLocked,
-    obstacle,
+    restriction,
     apply,
-    decline: job?.JobStatus === Standing.Invited ? decline : undefined,
+    decline: job?.JobStatus === FreelancerJobStatus.Invited ? decline : undefined,
     toggleWatchList: useWatchList(ProjectID, job, change),
     showEmployer: () =>
       sheet.open({
@@ -77,8 +77,8 @@ export function useFoundJob({ProjectID, ViewOnly, showRemoveLead}: JobParams, vi
           </SheetFrame>
         ),
       }),
-    explainObstacle: () =>
-      obstacle === 'location'
+    explainRestriction: () =>
+      restriction === 'location'
         ? sheet.open({height: 421, content: <QuoteApplyRestrictionPopup />})
         : sheet.open({
             height: 540,
@@ -89,15 +89,15 @@ export function useFoundJob({ProjectID, ViewOnly, showRemoveLead}: JobParams, vi
 }
 
 /** Why the freelancer may not apply. What was found once holds while the job is open in this screen. */
-function useObstacle({job, employer}: Viewed) {
+function useApplyRestriction({job, employer}: Viewed) {
   const user = useSelector(selectUser);
   const person = useSelector(selectUserDetail);
   const freelancer = useLoaded(
     (token) => !!user.RuvoID && FreelancersService.getFreelancerDetails(user.RuvoID, token),
     user,
   )?.Data;
-  const [found, setFound] = useState<ReturnType<typeof whyNotApply>>();
-  const now = job && employer && freelancer && whyNotApply(job, employer, freelancer, person);
+  const [found, setFound] = useState<ReturnType<typeof getApplyRestriction>>();
+  const now = job && employer && freelancer && getApplyRestriction(job, employer, freelancer, person);
   if (now && now !== found) setFound(now);
   return now ?? found;
 }
@@ -120,7 +120,7 @@ function useWatchList(projectId: number, job: Viewed['job'], change: Viewed['cha
       return;
     }
     snackBar.show({message: `Job was successfully ${isOn ? 'added to' : 'removed from'} 'Watchlist'`});
-    tellJobSearch(projectId, {isAddedToWatchList: isOn});
+    notifyJobSearch(projectId, {isAddedToWatchList: isOn});
   }
   return () => void toggle();
 }
@@ -139,7 +139,7 @@ function useMenu(job: Viewed['job'], canAct: boolean, showRemoveLead = false, ch
       snackBar.show({message: errorText(answer)});
       return;
     }
-    tellJobSearch(JobId, {removeFromLead: true});
+    notifyJobSearch(JobId, {removeFromLead: true});
     goBack();
   }
 
@@ -162,11 +162,11 @@ function useMenu(job: Viewed['job'], canAct: boolean, showRemoveLead = false, ch
         confirm('Remove Lead', 'Are you sure you want to remove this job from your Leads?', () => void removeLead()),
     },
     BiddingType !== 'PrivateInvitationOnly' &&
-      JobStatus !== Standing.Unshareable && {
+      JobStatus !== FreelancerJobStatus.Unshareable && {
         title: 'Share Job',
         run: () => void share(job.JobTinyUrl, `View job ${JobTitle} on Ruvo`),
       },
-    JobStatus !== Standing.Unreportable && {title: 'Report Job', isDestructive: true, run: report},
+    JobStatus !== FreelancerJobStatus.Unreportable && {title: 'Report Job', isDestructive: true, run: report},
   ].filter((entry) => !!entry);
 }
 

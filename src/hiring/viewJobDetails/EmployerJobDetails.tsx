@@ -1,12 +1,11 @@
 import JobDetailsComponent from '../jobDetails/JobDetailsComponent';
 import {useJob, type JobParams} from './useJob';
 import {useJobPage} from './useJobPage';
-import {usePostedJob} from './usePostedJob';
+import {useEmployerActions} from './useEmployerActions';
 
-/** A job for the employer who posted it. */
-export function PostedJob({params}: {params: JobParams}) {
+export function EmployerJobDetails({params}: {params: JobParams}) {
   const viewed = useJob(params);
-  const {menu, edit} = usePostedJob(params, viewed);
+  const {menu, edit} = useEmployerActions(params, viewed);
   const page = useJobPage(viewed, menu);
   return (
     <JobDetailsComponent

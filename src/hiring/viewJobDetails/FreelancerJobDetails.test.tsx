@@ -1,5 +1,10 @@
 import {fireEvent, screen} from '@testing-library/react-native';
-import {fireEvent as tell, getEventRegistered, registerEvent, removeEvent} from '@/foundation/platform/appEvents';
+import {
+  fireEvent as fireAppEvent,
+  getEventRegistered,
+  registerEvent,
+  removeEvent,
+} from '@/foundation/platform/appEvents';
 import {navigate, navigationRef} from '@/foundation/platform/navigation';
 import {fakeServer, later, ok, refused} from '@/testing/fakeServer';
 import {settle, showScreen} from '@/testing/showScreen';
@@ -41,7 +46,7 @@ beforeEach(() => {
 
 test('nothing of one job stays when a notification brings another', async () => {
   const late = later();
-  const inTexas = {LocationOption: 1, Locations: [{Key: 'Texas'}], AppliedDate: '1700000000000'};
+  const inTexas = {LocationOption: 1, Locations: [{Key: 'Texas'}], IsFreelancerInvited: true};
   fakeServer({
     ...person,
     'GET jobs/11/details': [details(11, 1, inTexas), late.promise],
@@ -52,7 +57,7 @@ test('nothing of one job stays when a notification brings another', async () => 
   expect(screen.getByTestId('TextJDStatus')).toBeVisible();
   expect(screen.getByTestId('ActionJDWhy')).toBeVisible();
 
-  await settle(() => tell('OnJobDetails', undefined, {JobId: '11'}));
+  await settle(() => fireAppEvent('OnJobDetails', undefined, {JobId: '11'}));
   await settle(() => navigate('ViewJobDetails', {ProjectID: 12, CompanyID: 2}));
   await settle(() => late.answer(details(11, 1, inTexas)));
   expect(screen.getByTestId('TextJDTitle')).toHaveTextContent('Job 12');
@@ -73,16 +78,16 @@ test('a similar job shows its own employer', async () => {
   expect(screen.getByText('Company 2')).toBeVisible();
 });
 
-test('a job is loaded anew when its own number is named, whatever its type', async () => {
+test('a job is reloaded by an event with its id, whatever its type', async () => {
   const {requests} = fakeServer({
     ...person,
     'GET jobs/11/details': [details(11, 1), details(11, 1, {AppliedDate: '1700000000000'})],
   });
   await showScreen('ViewJobDetails', {ProjectID: 11, CompanyID: 1});
   const before = requests.length;
-  await settle(() => tell('OnQuoteUpdate', undefined, {JobId: 12}));
+  await settle(() => fireAppEvent('OnQuoteUpdate', undefined, {JobId: 12}));
   expect(requests).toHaveLength(before);
-  // The receipt of a push message asks this listener; an answer would keep the message from being shown.
+  // A return value would suppress the system notification.
   await settle(() => expect(getEventRegistered('OnJobDetails', 'ViewJobDetails')!({JobId: '11'})).toBeUndefined());
   expect(screen.getByText('View Quote')).toBeVisible();
 });
@@ -98,13 +103,13 @@ test('questions count from the last answer of the employer until the user has re
   await showScreen('ViewJobDetails', {ProjectID: 11, CompanyID: 1});
   await settle(() => reply.answer(details(11, 1)));
   expect(screen.getByTestId('ActionJDQnA')).toHaveTextContent(/2/);
-  await settle(() => tell('UpdateMessageList'));
+  await settle(() => fireAppEvent('UpdateMessageList'));
   expect(screen.getByTestId('ActionJDQnA')).not.toHaveTextContent(/2/);
 });
 
 test('the watch list tells what the server said, and takes one press at a time', async () => {
-  const heard = jest.fn();
-  registerEvent('updateJobItem', 'test', heard);
+  const listener = jest.fn();
+  registerEvent('updateJobItem', 'test', listener);
   const reply = later();
   const {requests} = fakeServer({
     ...person,
@@ -115,7 +120,7 @@ test('the watch list tells what the server said, and takes one press at a time',
   const star = () => screen.getByTestId('ActionJDWatchList').props['aria-pressed'];
   await press('ActionJDWatchList');
   expect(screen.getByTestId('TextSnackBar')).toHaveTextContent('The list is full');
-  expect([star(), heard.mock.calls]).toEqual([false, []]);
+  expect([star(), listener.mock.calls]).toEqual([false, []]);
 
   const before = requests.length;
   await press('ActionJDWatchList');
@@ -124,7 +129,7 @@ test('the watch list tells what the server said, and takes one press at a time',
   expect(screen.queryByText(/successfully/)).toBeNull();
   await settle(() => reply.answer(ok()));
   expect(screen.getByTestId('TextSnackBar')).toHaveTextContent("Job was successfully added to 'Watchlist'");
-  expect([star(), heard.mock.calls]).toEqual([true, [[{jobId: 11, isAddedToWatchList: true}]]]);
+  expect([star(), listener.mock.calls]).toEqual([true, [[{jobId: 11, isAddedToWatchList: true}]]]);
   removeEvent('updateJobItem', 'test');
 });
 
