@@ -56,7 +56,7 @@ test('a rejected job says why and can be edited; once approved, it opens its quo
   expect(navigationRef.getCurrentRoute()?.name).toBe('EmpQuoteList');
 });
 
-test('a refused first load says so beside the empty list', async () => {
+test('a refused first load shows the reason instead of the empty list', async () => {
   fakeServer({[route(0)]: [refused('Please try later'), page(logo)], [route(1)]: page()});
   await showScreen('Hire');
   expect(screen.getByTestId('ViewLoadFailed')).toHaveTextContent(/Please try later/);
