@@ -51,3 +51,18 @@ test('the sign of a refresh stands below the header', async ({page}) => {
   await page.goto('/#controls/Lists');
   await page.getByLabel('Refreshing').hover({trial: true});
 });
+
+test('a list jumps to its end and to a far row without rendering those between, and pins the right row', async ({page}) => {
+  await page.goto('/#controls/Lists');
+  const entry = page.getByTestId('gallery RuvoFlatList with pinned rows');
+  await entry.getByRole('button', {name: 'To the end'}).click();
+  await expect(entry.getByText('Job 9999:')).toBeInViewport();
+  await entry.getByRole('button', {name: 'To row 4321'}).click();
+  await expect(entry.getByText('Job 4321:')).toBeInViewport();
+  await expect(entry.getByTestId('ViewPinnedRow')).toHaveText('From 4300');
+  expect(await entry.getByText(/^Job /).count()).toBeLessThan(200);
+
+  await entry.getByTestId('ListRuvo').evaluate((list) => (list.scrollTop -= 4000));
+  await expect(entry.getByTestId('ViewPinnedRow')).toHaveText('From 4250');
+  await expect(entry.getByText('Job 4281:')).toBeAttached();
+});

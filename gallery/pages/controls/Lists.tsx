@@ -1,5 +1,6 @@
 import {useRef, useState} from 'react';
 import {Text, View} from 'react-native';
+import type {ListHandle} from '@/foundation/controls/FastList';
 import {RuvoButton} from '@/foundation/controls/RuvoButton';
 import {RuvoFlatList} from '@/foundation/controls/RuvoFlatList';
 import {Skeleton} from '@/foundation/controls/Skeleton';
@@ -52,6 +53,29 @@ function LongList() {
   );
 }
 
+const everyFiftieth = jobs.filter(({id}) => id % 50 === 0).map(({id}) => id);
+
+function PinnedList() {
+  const list = useRef<ListHandle>(null);
+  return (
+    <>
+      <RuvoFlatList
+        ref={list}
+        data={jobs}
+        stickyHeaderIndices={everyFiftieth}
+        keyExtractor={({id}) => String(id)}
+        renderItem={({item}) =>
+          item.id % 50 ? <Row title={item.title} /> : <Text style={[TextStyle.MEDIUM_MEDIUM, {padding: 8, backgroundColor: RuvoColor.LIGHT_BLUE}]}>From {item.id}</Text>
+        }
+      />
+      <View style={{flexDirection: 'row', gap: 8}}>
+        <RuvoButton title="To row 4321" onPress={() => list.current?.scrollToIndex({index: 4321, viewPosition: 0.5})} />
+        <RuvoButton title="To the end" onPress={() => list.current?.scrollToEnd()} />
+      </View>
+    </>
+  );
+}
+
 const wait = (ms: number) => new Promise((done) => setTimeout(done, ms));
 
 /** The third page fails once. A press on a row takes it out of the list. */
@@ -88,6 +112,7 @@ const skeleton = <Skeleton root={{padding: 16}} levelone={[{attributes: {height:
 
 export default [
   {name: 'RuvoFlatList', height: 480, states: {'10,000 rows': <LongList />}},
+  {name: 'RuvoFlatList with pinned rows', height: 480, states: {'': <PinnedList />}},
   {name: 'usePagedList', height: 480, states: {'pages of 20': <PagedList />}},
   {
     name: 'RuvoFlatList while it refreshes',

@@ -11,11 +11,16 @@ export interface FastListProps<Item> extends Omit<ScrollViewProps, 'children'> {
   ListHeaderComponent?: ReactElement | null;
   ListFooterComponent?: ReactElement | null;
   ListEmptyComponent?: ReactElement | null;
+  /** Rows that stay pinned at the top until the next of them arrives there, in rising order. */
+  stickyHeaderIndices?: number[];
   ref?: Ref<ListHandle>;
 }
 
 export interface ListHandle {
   scrollToOffset: (to: {offset: number; animated?: boolean}) => void;
+  scrollToEnd: (how?: {animated?: boolean}) => void;
+  /** Also to a row that has not been rendered yet. `viewPosition` is 0 for the top of the list, 1 for its bottom. */
+  scrollToIndex: (to: {index: number; viewPosition?: number; animated?: boolean}) => void;
 }
 
 /** The bare list under `RuvoFlatList`. It scrolls by itself and needs a parent with a height. */
