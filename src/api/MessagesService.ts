@@ -1,6 +1,7 @@
 import {settings} from '@/foundation/platform/settings';
 import {isEmployer, isIOS} from '@/foundation/theme/constants';
 import {authClient, type CancelToken} from './http/clients';
+import {requireBody} from './http/guards';
 import type {Enveloped} from './records/answers';
 import type {
   ConversationKey,
@@ -82,18 +83,18 @@ export const MessagesService = {
 
   /** Into the private folder too, whatever the name says. */
   copyFilesToSharedFolder: (body: CopyFilesBody) =>
-    authClient.post<unknown>(`${api}myfiles/jobs/copymessagefiles`, body),
+    requireBody(authClient.post(`${api}myfiles/jobs/copymessagefiles`, body)),
 
   archiveUnarchiveMessageThread: (archive: boolean, conversations: ConversationKey[]) =>
-    authClient.put<unknown>(`${api}messages/archiveunarchiveconversation/${archive}`, conversations),
+    requireBody(authClient.put(`${api}messages/archiveunarchiveconversation/${archive}`, conversations)),
 
   /** The employer ends a discussion; the next message of the employer opens it again. */
   changeConversionStatus: (freelancerId: Id, jobId: Id, isOpen: boolean) =>
-    authClient.put<unknown>(`${api}employer/changeconversationstatus/${freelancerId}/${jobId}/${isOpen}`),
+    requireBody(authClient.put(`${api}employer/changeconversationstatus/${freelancerId}/${jobId}/${isOpen}`)),
 
   getQnAMessages: (jobId: Id, cancelToken?: CancelToken) =>
     authClient.get<Enveloped<QuestionBoard>>(`${api}jobs/${jobId}/qna/all/`, {cancelToken}),
 
   /** `message` is HTML. */
-  sendQnAMessage: (jobId: Id, message: string) => authClient.post<unknown>(`${api}jobs/${jobId}/qna`, {message}),
+  sendQnAMessage: (jobId: Id, message: string) => requireBody(authClient.post(`${api}jobs/${jobId}/qna`, {message})),
 };

@@ -31,5 +31,5 @@ export const WorkRoomsService = {
 
   /** `responseId` is the freelancer's quote on the job. */
   archiveUnarchiveWorkRoom: (responseId: number, archive: boolean) =>
-    authClient.put<unknown>(`${api}freelancer/jobs/${responseId}/archive/${archive}`),
+    authClient.put(`${api}freelancer/jobs/${responseId}/archive/${archive}`),
 };

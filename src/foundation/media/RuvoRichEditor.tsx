@@ -41,6 +41,8 @@ interface Props {
   /** The box grows with its text as far as its parent lets it. Without either it keeps its first height. */
   dynamicInputHeight?: boolean;
   autoFocus?: boolean;
+  /** False locks the text against typing; `setContentHTML` still works. */
+  editable?: boolean;
   testID?: string;
 }
 
@@ -73,6 +75,7 @@ export function RuvoRichEditor({
   maxRichInputHeight,
   dynamicInputHeight,
   autoFocus = false,
+  editable = true,
   testID = '',
 }: Props) {
   const snackBar = useSnackBar();
@@ -127,6 +130,7 @@ export function RuvoRichEditor({
         placeholder={placeholder}
         maxLength={maxLength}
         autoFocus={autoFocus}
+        editable={editable}
         testID={testID}
         look={look}
         onReady={async () => remote.begin((name, ...values) => editor.current?.run(name, ...values))}

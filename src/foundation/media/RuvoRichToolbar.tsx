@@ -89,7 +89,7 @@ export function RuvoRichToolbar({richText, basic, onPressPlusIcon, onPressDoneIc
 }
 
 /** In the browser a press would take the focus, and with it the selected words, from the editor. */
-const keepsFocus: object = {onMouseDown: (event: {preventDefault: () => void}) => event.preventDefault()};
+export const keepsFocus: object = {onMouseDown: (event: {preventDefault: () => void}) => event.preventDefault()};
 
 interface ItemProps {
   label: string;

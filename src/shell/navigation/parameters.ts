@@ -99,12 +99,14 @@ export interface SignedInRoutes extends SharedRoutes {
   // Messages and work rooms
   MessageThread: {
     JobId: number;
+    /** The other side: the freelancer's `RuvoID` for an employer, the employer's `CompanyID` for a freelancer. */
     SenderId: number;
-    SenderName: string;
+    SenderName?: string;
     SenderImageUrl?: string;
     JobTitle: string;
     conversionType: 2;
-    activeTabIndex: number;
+    activeTabIndex?: number;
+    /** Without it the menu offers no archiving. */
     isArchived?: boolean;
   };
   QnAMessages: {

@@ -1,6 +1,6 @@
 import type {PickedFile} from '@/foundation/platform/filePart';
 import {FilesService} from '@/api/FilesService';
-import {hasFailed, wasCanceled, type Answer, type ApiErrorResult, type CancelToken} from '@/api/http/clients';
+import {hasFailed, unexpectedAnswer, wasCanceled, type Answer, type ApiErrorResult, type CancelToken} from '@/api/http/clients';
 import type {Enveloped} from '@/api/records/answers';
 
 /** A file that the server holds. */
@@ -50,14 +50,12 @@ export interface UploadState {
 
 export const usedBytes = (files: readonly QueuedFile[]) => files.reduce((sum, {FileSize}) => sum + FileSize, 0);
 
-const unreadableAnswer: ApiErrorResult = {Error: {ErrorCode: 200, ErrorMessage: 'Something went wrong'}};
-
 /** The `upload` of jobs and messages. */
 export async function uploadProjectFile(file: PickedFile, groupId: number): Promise<Uploaded | ApiErrorResult> {
   const answer = await FilesService.uploadFilesToGroup({files: [file], resourceType: 'Project', groupId});
   if (hasFailed(answer)) return answer;
   const stored = answer.data?.Data;
-  return stored?.FileURL ? {FileID: stored.FileID, FileURL: stored.FileURL} : unreadableAnswer;
+  return stored?.FileURL ? {FileID: stored.FileID, FileURL: stored.FileURL} : unexpectedAnswer();
 }
 
 /** The state behind `useUploadQueue`. It lives outside React, so that an upload outlasts the step that began it. */
@@ -88,7 +86,7 @@ export function makeUploadQueue(initialOptions: UploadOptions) {
       if (signal.aborted) return undefined;
       groupRequest = undefined;
       if (hasFailed(answer)) return answer;
-      if (!answer.data?.Data) return unreadableAnswer;
+      if (!answer.data?.Data) return unexpectedAnswer();
       change({groupId: answer.data.Data});
       return undefined;
     });

@@ -22,6 +22,7 @@ export default function RichEditor(props: ComponentProps<typeof RealEditor>) {
   }, []);
   return (
     <TextInput
+      editable={props.editable}
       placeholder={placeholder}
       value={toText(html)}
       onChangeText={(text) => change(`<p>${text}</p>`)}
