@@ -52,7 +52,9 @@ test('the sign of a refresh stands below the header', async ({page}) => {
   await page.getByLabel('Refreshing').hover({trial: true});
 });
 
-test('a list jumps to its end and to a far row without rendering those between, and pins the right row', async ({page}) => {
+test('a list jumps to its end and to a far row without rendering those between, and pins the right row', async ({
+  page,
+}) => {
   await page.goto('/#controls/Lists');
   const entry = page.getByTestId('gallery RuvoFlatList with pinned rows');
   await entry.getByRole('button', {name: 'To the end'}).click();

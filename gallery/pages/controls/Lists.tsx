@@ -65,7 +65,13 @@ function PinnedList() {
         stickyHeaderIndices={everyFiftieth}
         keyExtractor={({id}) => String(id)}
         renderItem={({item}) =>
-          item.id % 50 ? <Row title={item.title} /> : <Text style={[TextStyle.MEDIUM_MEDIUM, {padding: 8, backgroundColor: RuvoColor.LIGHT_BLUE}]}>From {item.id}</Text>
+          item.id % 50 ? (
+            <Row title={item.title} />
+          ) : (
+            <Text style={[TextStyle.MEDIUM_MEDIUM, {padding: 8, backgroundColor: RuvoColor.LIGHT_BLUE}]}>
+              From {item.id}
+            </Text>
+          )
         }
       />
       <View style={{flexDirection: 'row', gap: 8}}>

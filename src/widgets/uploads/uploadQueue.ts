@@ -1,6 +1,13 @@
 import type {PickedFile} from '@/foundation/platform/filePart';
 import {FilesService} from '@/api/FilesService';
-import {hasFailed, unexpectedAnswer, wasCanceled, type Answer, type ApiErrorResult, type CancelToken} from '@/api/http/clients';
+import {
+  hasFailed,
+  unexpectedAnswer,
+  wasCanceled,
+  type Answer,
+  type ApiErrorResult,
+  type CancelToken,
+} from '@/api/http/clients';
 import type {Enveloped} from '@/api/records/answers';
 
 /** A file that the server holds. */
