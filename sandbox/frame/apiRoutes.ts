@@ -1,8 +1,8 @@
 import {setTimeout as wait} from 'node:timers/promises';
-import type {FastifyInstance, FastifyRequest} from 'fastify';
+import type {FastifyInstance, FastifyReply, FastifyRequest} from 'fastify';
 import {z} from 'zod';
 import {type Account, originMark} from '../state/accounts';
-import type {LoggedRequest, Marketplace} from '../state/marketplace';
+import type {Failure, LoggedRequest, Marketplace} from '../state/marketplace';
 import {type Session, authenticate} from '../state/sessions';
 import {readForm, readMultipart} from './readBody';
 import {Refusal} from './refuse';
@@ -11,6 +11,8 @@ import type {Call, Route} from './route';
 declare module 'fastify' {
   interface FastifyRequest {
     logged?: LoggedRequest;
+    /** Strikes after the request has taken effect. */
+    lateFailure?: Failure;
   }
   interface FastifyContextConfig {
     /** Stands in the log for a path that holds a secret. */
@@ -27,7 +29,7 @@ class Complaint extends Refusal {
   }
 }
 
-const secretFields = /password|token|answer|pin$|code$|cvv|cardno|authcode|secret|^value$/i;
+const secretFields = /password|token|answer|pin$|code$|cvv|cardno|accountnumber|authcode|secret|^value$/i;
 
 function withoutSecrets(body: unknown): unknown {
   if (Buffer.isBuffer(body)) return `${body.length} bytes`;
@@ -133,6 +135,14 @@ async function answer(market: Marketplace, edition: Edition, route: Route, reque
   );
 }
 
+function sendFailure(reply: FastifyReply, {status, body}: Failure) {
+  if (status) return reply.code(status).send(body ?? {Message: 'This request was told to fail.'});
+  // Breaks off inside the body: a browser repeats a request by itself when not one byte has come back.
+  reply.hijack();
+  reply.raw.writeHead(200, {'content-length': 2}).write(' ', () => reply.raw.destroy());
+  return reply;
+}
+
 /** Answers the requests of the interface on one port. */
 export function addApiRoutes(server: FastifyInstance, market: Marketplace, routes: Route[], edition: Edition) {
   // Each route says how its body travels, so the bodies stay as they came until it is known.
@@ -162,9 +172,9 @@ export function addApiRoutes(server: FastifyInstance, market: Marketplace, route
     failure.times -= 1;
     market.failures = market.failures.filter(({times}) => times > 0);
     if (failure.delay) await wait(failure.delay);
+    if (failure.loseAnswer) return void (request.lateFailure = failure);
     if (failure.drop) return request.raw.destroy();
-    if (failure.status)
-      return reply.code(failure.status).send(failure.body ?? {Message: 'This request was told to fail.'});
+    if (failure.status) return sendFailure(reply, failure);
   });
 
   server.addHook('onResponse', async ({logged}, reply) => {
@@ -195,6 +205,7 @@ export function addApiRoutes(server: FastifyInstance, market: Marketplace, route
       config: {logAs: route.secretPath ? route.address : undefined},
       handler: async (request, reply) => {
         const body = await answer(market, edition, route, request);
+        if (request.lateFailure) return sendFailure(reply, request.lateFailure);
         return reply
           .type('application/json')
           .send(JSON.stringify(body).replaceAll(originMark, `http://${request.host}`));

@@ -20,6 +20,8 @@ import {countries, states, timeZones} from '../state/places';
 import {endSessions} from '../state/sessions';
 import type {State} from '../state/state';
 import {pageOf} from '../world/jobRules';
+import {vaultraOf} from '../world/money';
+import {hasVerifiedMethod, methodsOf, removeMethod} from '../world/payMethods';
 import {employerFigures, freelancerOf} from '../world/people';
 import {findLinked, provider, socialIdentity} from './signUp';
 
@@ -41,7 +43,7 @@ function employerDetails(state: State, account: Account, page: number, size: num
     Payment: figures.spent,
     AverageFeedback: figures.feedback,
     IDVStatus: isVerified(account),
-    HasVerifiedPaymentMethod: account.hasPaymentMethod,
+    HasVerifiedPaymentMethod: hasVerifiedMethod(state, account),
     JobsPosted: figures.jobsPosted,
     JobsPaid: figures.jobsPaid,
     InvoicesPaid: figures.paidInvoices,
@@ -229,7 +231,11 @@ const identity = [
 
       const movesAbroad = body.CountryID !== undefined && body.CountryID !== account.countryId;
       // Papers and accounts of the former country no longer count.
-      if (movesAbroad) Object.assign(account, {identity: 0, hasPaymentMethod: false, stateId: 0});
+      if (movesAbroad) {
+        Object.assign(account, {identity: 0, stateId: 0});
+        for (const method of methodsOf(market.state, account))
+          if (method.type === 22) removeMethod(market.state, method);
+      }
       const changed = {
         firstName: body.FirstName,
         lastName: body.LastName,
@@ -453,9 +459,10 @@ const reasons = [
 ].map((Value, index) => ({Key: index + 1, Value}));
 
 const closing = (['employer', 'freelancer'] as const).flatMap((who) => [
-  route(`GET accounts/${who}/candeleteaccount`, {who}, ({account}) => {
-    if (account.cash && account.vaultra) return 1;
-    return account.vaultra ? 2 : account.cash ? 3 : 0;
+  route(`GET accounts/${who}/candeleteaccount`, {who}, ({state, account}) => {
+    const vaultra = vaultraOf(state, account);
+    if (account.cash && vaultra) return 1;
+    return vaultra ? 2 : account.cash ? 3 : 0;
   }),
   route(`GET accounts/${who}/getdeleteaccountreasons`, {who}, () => reasons),
   route(
@@ -463,7 +470,7 @@ const closing = (['employer', 'freelancer'] as const).flatMap((who) => [
     {who, body: {Key: id, Password: text, Value: text.optional()}},
     ({state, account, body}) => {
       if (body.Password !== account.password) refuse('The password is incorrect.');
-      if (account.cash || account.vaultra) refuse('Please empty your accounts first.');
+      if (account.cash || vaultraOf(state, account)) refuse('Please empty your accounts first.');
       account.isClosed = true;
       endSessions(state, account);
     },

@@ -1,6 +1,7 @@
 import type {Route} from '../frame/route';
 import {accountRoutes} from './account';
 import {cashAccountRoutes} from './cashAccount';
+import {checkoutRoutes} from './checkout';
 import {testEndpoints} from './testEndpoints';
 import {favouriteRoutes} from './favourites';
 import {fileRoutes} from './files';
@@ -9,6 +10,7 @@ import {identityRoutes} from './identity';
 import {invoiceRoutes} from './invoices';
 import {lookupRoutes} from './lookups';
 import {messageRoutes} from './messages';
+import {payMethodRoutes} from './payMethods';
 import {phoneRoutes} from './phone';
 import {pictureRoutes} from './pictures';
 import {postedJobRoutes} from './postedJobs';
@@ -42,6 +44,8 @@ export const routes: Route[] = [
   ...workRoomRoutes,
   ...invoiceRoutes,
   ...cashAccountRoutes,
+  ...checkoutRoutes,
+  ...payMethodRoutes,
   ...identityRoutes,
   ...testEndpoints,
 ];

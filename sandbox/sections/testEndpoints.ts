@@ -8,6 +8,14 @@ import {minute, now} from '../state/clock';
 import {deliverPush} from '../state/pushes';
 import {startSession} from '../state/sessions';
 import {makeState, type State} from '../state/state';
+import {book, setVaultra, total} from '../world/money';
+import {methodsOf, ownMethod, statementCodes} from '../world/payMethods';
+import {timeEvents} from './timeEvents';
+
+const keysOf = <Key extends string>(table: Record<Key, unknown>) => Object.keys(table) as Key[];
+
+/** What `__test/card` can turn a payment method into; without an id it takes the account's newest one. */
+const statuses = {processing: 4, pending: 5, verified: 6, failed: 7, disabled: 10, deactivated: 11} as const;
 
 const accountOf = (state: State, user: string): Account =>
   findAccount(state.accounts, user) ?? refuse(`user: there is no account "${user}"`);
@@ -36,6 +44,7 @@ export const testEndpoints = [
     const key = account?.security.newKey || account?.security.authenticatorKey;
     return {
       ...Object.fromEntries(codes.map(({purpose, value}) => [purpose, value])),
+      ...(account && statementCodes(state, account)),
       ...(key && {authenticator: authenticatorCode(key, now(state))}),
     };
   }),
@@ -72,6 +81,7 @@ export const testEndpoints = [
         delay: z.number().min(0).optional(),
         times: z.int().min(1).default(1),
         drop: flag.optional(),
+        loseAnswer: flag.optional(),
       },
     },
     ({market, body}) => {
@@ -106,16 +116,44 @@ export const testEndpoints = [
       account.isEmailVerified = body.emailVerified ?? account.isEmailVerified;
       account.bids = body.bids ?? account.bids;
       account.membership = body.membership ?? account.membership;
-      account.cash = body.cash ?? account.cash;
-      account.vaultra = body.vaultra ?? account.vaultra;
+      const difference = total([body.cash ?? account.cash, -account.cash]);
+      const kind = difference > 0 ? 'deposit' : 'withdrawal';
+      if (difference)
+        book(state, account.id, {kind, amount: difference, description: 'Adjustment', otherParty: 'Ruvo'});
+      if (body.vaultra !== undefined) setVaultra(state, account, body.vaultra);
       if (body.alert) account.alerts.push(body.alert);
       account.announcement = body.announcement ?? account.announcement;
     },
   ),
 
-  route('POST __test/time', {who: 'open', body: {forward: z.number().min(0)}}, ({state, body}) => {
-    state.clockAhead += body.forward * minute;
-  }),
+  route(
+    'POST __test/card',
+    {
+      who: 'open',
+      body: {
+        user: filled,
+        method: z.int().optional(),
+        state: z.enum(['decline', 'expired', 'fraud', ...keysOf(statuses)]),
+      },
+    },
+    ({state, body}) => {
+      const account = accountOf(state, body.user);
+      if (body.state === 'decline') return void state.declines.push(account.id);
+      const method = ownMethod(state, account, body.method ?? methodsOf(state, account).at(-1)?.id ?? 0);
+      if (body.state === 'fraud') method.isFraud = true;
+      else if (body.state !== 'expired') method.status = statuses[body.state];
+      else (method.card ?? refuse('method: only a card can expire')).year = new Date(now(state)).getFullYear() - 1;
+    },
+  ),
+
+  route(
+    'POST __test/time',
+    {who: 'open', body: {forward: z.number().min(0).default(0), event: z.enum(keysOf(timeEvents)).optional()}},
+    ({market, state, body}) => {
+      state.clockAhead += body.forward * minute;
+      if (body.event) timeEvents[body.event](market);
+    },
+  ),
 
   route(
     'POST __test/storeversion',

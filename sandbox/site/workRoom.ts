@@ -1,6 +1,7 @@
 import type {State} from '../state/state';
 import {sentInvoices} from '../world/invoiceRules';
 import {findConversation} from '../world/jobRules';
+import {paymentToken} from '../world/payments';
 import {employerOf, freelancerOf, withoutMarkup} from '../world/people';
 import type {AgreementKind, Terms, WorkRoom} from '../world/records';
 import {type Html, html, page} from './html';
@@ -16,9 +17,6 @@ const kinds: Record<AgreementKind, string> = {
   recurring_price: 'Recurring payments',
   placeholder_bid: 'To be agreed',
 };
-
-/** Stands in an address for what is to be paid: letters, digits, "-" and "_" only. */
-const paymentToken = (key: string, value: string | number) => Buffer.from(`${key}=${value}`).toString('base64url');
 
 const describeTerms = (terms: Terms) =>
   html` <p><b>${kinds[terms.kind]}</b></p>

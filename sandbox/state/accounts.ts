@@ -65,11 +65,12 @@ export interface Account {
 
   /** 0 not submitted, 1 submitted, 2 revised, 3 verified, 4 rejected, 5 draft, 6 asked for again. */
   identity: number;
+  /** Changed only by `book`, which writes the history too. */
   cash: number;
-  vaultra: number;
+  /** Set aside outside of any work room; only tests do that. `vaultraOf` gives the whole sum. */
+  otherVaultra: number;
   bids: number;
   membership: string;
-  hasPaymentMethod: boolean;
 
   social: SocialIdentity[];
   /** Stand in for the password after a sign-in with a social network. */
@@ -168,10 +169,9 @@ export function newAccount(
     },
     identity: 0,
     cash: 0,
-    vaultra: 0,
+    otherVaultra: 0,
     bids: 10,
     membership: 'Basic',
-    hasPaymentMethod: false,
     social: [],
     socialPasses: [],
     mayResetUntil: 0,
@@ -264,7 +264,7 @@ export function makeAccounts(today: number): Account[] {
     };
   }
 
-  const verified = {identity: 3, hasPaymentMethod: true};
+  const verified = {identity: 3};
   const withoutPicture = {picture: ''};
   const withoutSecurity = {type: 0 as const, questions: []};
   const authenticator = (key: string) => ({
@@ -289,13 +289,11 @@ export function makeAccounts(today: number): Account[] {
       {
         ...verified,
         cash: 2450.75,
-        vaultra: 1800,
         social: [atNetwork(3, 'Helena Brandt', 'helena@ruvo.test')],
       },
     ),
     person(1002, 'marcus', 'Marcus Webb', 'Webb Outdoor', 'denver', 'A second employer, identity not verified.', {
       cash: 120,
-      hasPaymentMethod: true,
       isWhatsAppVerified: true,
       announcement: 'New: quotes can be sorted by best match. <a href="/help/employer/">Read how</a>',
       social: atAllNetworks('Marcus Webb', 'marcus@ruvo.test'),

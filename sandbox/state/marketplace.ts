@@ -3,7 +3,7 @@ import type {PushListener} from './pushes';
 import type {State} from './state';
 
 /** The next requests that match get this in place of their answer. */
-interface Failure {
+export interface Failure {
   method: string;
   path: string;
   status?: number;
@@ -11,6 +11,8 @@ interface Failure {
   delay?: number;
   times: number;
   drop?: boolean;
+  /** The request takes effect, and only its answer is lost: the connection breaks, or `status` comes in its place. */
+  loseAnswer?: boolean;
 }
 
 export interface LoggedRequest {

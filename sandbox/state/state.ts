@@ -1,3 +1,5 @@
+import type {Money} from '../world/moneyRecords';
+import {noMoney, seedMoney} from '../world/moneySeed';
 import type {World} from '../world/records';
 import {makeWorld} from '../world/world';
 import {type Account, makeAccounts} from './accounts';
@@ -8,7 +10,7 @@ import type {FileGroup, StoredFile} from './files';
 import type {Session} from './sessions';
 
 /** All that the marketplace remembers: plain JSON, so that it can be kept in a file. */
-export interface State extends World {
+export interface State extends World, Money {
   /** Milliseconds that the marketplace's clock is ahead of the real one. */
   clockAhead: number;
   accounts: Account[];
@@ -26,7 +28,7 @@ export function makeState(): State {
   const today = Date.now();
   const accounts = makeAccounts(today);
   const devices = makeDevices(accounts, today);
-  return {
+  const state: State = {
     clockAhead: 0,
     accounts,
     sessions: earlierSessions(devices),
@@ -37,5 +39,8 @@ export function makeState(): State {
     files: [],
     nextId: 900_000,
     ...makeWorld(today),
+    ...noMoney(),
   };
+  seedMoney(state, today);
+  return state;
 }

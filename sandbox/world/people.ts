@@ -5,6 +5,7 @@ import type {State} from '../state/state';
 import {slugOf} from './categories';
 import {emptyProfile} from './freelancers';
 import {sentInvoices} from './invoiceRules';
+import {hasVerifiedMethod} from './payMethods';
 import type {Freelancer, Invoice} from './records';
 
 const sum = (values: number[]) => Math.round(values.reduce((all, value) => all + value, 0) * 100) / 100;
@@ -44,7 +45,7 @@ export function employerOf(state: State, employerId: number) {
     country: countryOf(account).Name,
     timeZone: timeZoneOf(account).DisplayName,
     isVerified: account.identity === 3,
-    hasPaymentMethod: account.hasPaymentMethod,
+    hasPaymentMethod: hasVerifiedMethod(state, account),
   };
 }
 

@@ -1,0 +1,8 @@
+import type {Marketplace} from '../state/marketplace';
+import {receiveWireTransfers, runAutoPay} from '../world/payments';
+
+/** What the marketplace does by itself as time passes; `POST /__test/time {event}` makes it happen now. */
+export const timeEvents: Record<string, (market: Marketplace) => void> = {
+  autopay: runAutoPay,
+  wire: receiveWireTransfers,
+};
