@@ -1,6 +1,7 @@
 import type {ParamListBase} from '@react-navigation/native';
 import {createNativeStackNavigator} from '@react-navigation/native-stack';
 import {AuthHeader} from '@/foundation/controls/AuthHeader';
+import {withErrorBoundary} from '@/foundation/controls/ErrorBoundary';
 import {useBackHandler} from '@/foundation/overlays/BackHandler';
 import {screens} from './routes';
 
@@ -25,7 +26,7 @@ export function AuthNavigator() {
   const {isPreventingBack} = useBackHandler();
   return (
     <Stack.Navigator
-      initialRouteName="Login"
+      initialRouteName="Login" screenLayout={withErrorBoundary}
       screenOptions={({route}) => ({
         headerShown: !withoutHeader.includes(route.name),
         header: AuthHeader,

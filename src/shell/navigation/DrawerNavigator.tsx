@@ -1,6 +1,7 @@
 import {createDrawerNavigator} from '@react-navigation/drawer';
 import {DrawerActions, type ParamListBase} from '@react-navigation/native';
 import {useSelector} from 'react-redux';
+import {ErrorBoundary} from '@/foundation/controls/ErrorBoundary';
 import {HeaderShellContext} from '@/foundation/controls/headerShell';
 import {navigationRef} from '@/foundation/platform/navigation';
 import {onPressPostAJob} from '../postJobGate';
@@ -20,7 +21,7 @@ export function DrawerNavigator() {
     <HeaderShellContext value={{userPicture, hasAlerts, openDrawer, onPressPostAJob}}>
       <Drawer.Navigator
         screenOptions={{headerShown: false, swipeEnabled: false}}
-        drawerContent={() => <DrawerContent />}
+        drawerContent={() => <ErrorBoundary><DrawerContent /></ErrorBoundary>}
       >
         <Drawer.Screen name="Home" component={AppNavigator} />
       </Drawer.Navigator>

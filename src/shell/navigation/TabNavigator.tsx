@@ -2,6 +2,7 @@ import {createBottomTabNavigator} from '@react-navigation/bottom-tabs';
 import {useNavigationState, useRoute, type ParamListBase} from '@react-navigation/native';
 import {useState, type ReactElement} from 'react';
 import {SafeAreaView} from 'react-native-safe-area-context';
+import {withErrorBoundary} from '@/foundation/controls/ErrorBoundary';
 import {useAppEvent} from '@/foundation/platform/appEvents';
 import {isEmployer} from '@/foundation/theme/constants';
 import {CommonStyles, RuvoColor} from '@/foundation/theme/theme';
@@ -43,7 +44,7 @@ export function TabNavigator() {
         backBehavior="firstRoute"
         tabBar={({state}) => showTabBar && <MyTabBar tabs={tabs} focused={state.index} />}
         screenOptions={{headerShown: false}}
-        screenLayout={({children}) => <UnmountWhenLeft>{children}</UnmountWhenLeft>}
+        screenLayout={(props) => <UnmountWhenLeft>{withErrorBoundary(props)}</UnmountWhenLeft>}
       >
         {tabs.map(({name}) => (
           <Tabs.Screen key={name} name={name} component={screens.tabs[name]} />
