@@ -9,17 +9,14 @@ const phones = process.argv.includes('--phones');
 const bin = (name) => `node_modules/.bin/${name}`;
 const results = [];
 
-/** Runs a command, shows what it said when it ends, and counts it as one check, or as the tests that it ran. */
+/** Runs a command, prints its output only if it fails, and counts it as one check, or as the tests that it ran. */
 async function check(name, [command, ...args], {env, count} = {}) {
   const started = Date.now();
   const child = spawn(command, args, {env: {...process.env, ...env}, stdio: ['ignore', 'pipe', 'pipe']});
-  const said = [];
-  for (const stream of [child.stdout, child.stderr]) stream.on('data', (text) => said.push(text));
+  const output = [];
+  for (const stream of [child.stdout, child.stderr]) stream.on('data', (text) => output.push(text));
   const code = await new Promise((done) => child.on('close', done).on('error', () => done(1)));
   const seconds = Math.round((Date.now() - started) / 1000);
-  console.log(`\n── ${name}: ${code === 0 ? 'passed' : 'FAILED'} after ${seconds} s`);
-  const text = Buffer.concat(said).toString().trimEnd();
-  if (code !== 0 || count) console.log(text);
   let {passed, failed} = {passed: code === 0 ? 1 : 0, failed: code === 0 ? 0 : 1};
   try {
     if (count) ({passed, failed} = count());
@@ -27,6 +24,8 @@ async function check(name, [command, ...args], {env, count} = {}) {
     // The run ended before it wrote its report; its exit code stands.
   }
   if (code !== 0 && !failed) failed = 1;
+  if (failed) console.log(`\n── ${name}: FAILED after ${seconds} s\n${Buffer.concat(output).toString().trimEnd()}\n`);
+  else console.log(`── ${name}: ${count ? `${passed} ` : ''}passed in ${seconds} s`);
   results.push({passed, failed});
   return code === 0;
 }
@@ -36,35 +35,35 @@ const countJest = () => {
   const {numPassedTests, numFailedTests, numFailedTestSuites} = report('jest.json');
   return {passed: numPassedTests, failed: numFailedTests || numFailedTestSuites};
 };
-const countJourneys = () => {
-  const {expected, flaky, unexpected} = report('journeys.json').stats;
-  return {passed: expected + flaky, failed: unexpected};
+const countPlaywright = () => {
+  const {expected, unexpected} = report('e2e.json').stats;
+  return {passed: expected, failed: unexpected};
 };
 
 await install();
 findChromium();
 mkdirSync('dist', {recursive: true});
-for (const file of ['jest.json', 'journeys.json']) writeFileSync(`dist/${file}`, '');
+for (const file of ['jest.json', 'e2e.json']) writeFileSync(`dist/${file}`, '');
 
 await Promise.all([
   buildBrowserEdition().then(buildGallery),
   check('Code style', [bin('eslint'), '.']),
   check('Format', [bin('prettier'), '--check', '.']),
   check('Types', [bin('tsc')]),
-  check('Rules of the rooms', [bin('depcruise'), 'src', 'sandbox', 'e2e', 'gallery', 'index.ts']),
+  check('Dependency rules', [bin('depcruise'), 'src', 'sandbox', 'e2e', 'gallery', 'index.ts']),
 ]);
 await check('Unit tests', [bin('jest'), '--json', '--outputFile=dist/jest.json'], {
   env: {TZ: 'America/New_York'},
   count: countJest,
 });
-const journeys = () =>
-  check('Journeys in the browser', [bin('playwright'), 'test', '--reporter=list,json'], {
-    env: {PLAYWRIGHT_JSON_OUTPUT_NAME: 'dist/journeys.json'},
-    count: countJourneys,
+const endToEnd = () =>
+  check('End-to-end tests', [bin('playwright'), 'test', '--reporter=dot,json'], {
+    env: {PLAYWRIGHT_JSON_OUTPUT_NAME: 'dist/e2e.json'},
+    count: countPlaywright,
   });
 const expo = (name, ...args) => check(name, [bin('expo'), ...args], {env: {CI: '1', USER_TYPE: '1'}});
 await Promise.all([
-  journeys(),
+  endToEnd(),
   phones &&
     expo('Phone bundles', 'export', '-p', 'android', '-p', 'ios', '--output-dir', 'dist/phones').then(() =>
       expo('Native projects', 'prebuild', '--no-install', '--clean'),

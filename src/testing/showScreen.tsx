@@ -19,6 +19,18 @@ export async function press(text: string) {
   await settle();
 }
 
+/** A double tap: the second press comes before React has rendered the effect of the first. */
+export function pressTwice(element: Parameters<typeof fireEvent.press>[0]) {
+  let button = element;
+  while (!button.props.onClick && button.parent) button = button.parent;
+  // Two `fireEvent.press` would have to be awaited one by one, and the first request would be answered in between.
+  const click = () => button.props.onClick({nativeEvent: {}});
+  return settle(() => {
+    click();
+    click();
+  });
+}
+
 /** For tests: fills the field with this label; of several the last, which is in front. */
 export async function type(label: string, text: string) {
   await fireEvent.changeText(screen.getAllByLabelText(label).at(-1)!, text);

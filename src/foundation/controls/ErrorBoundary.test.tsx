@@ -22,7 +22,9 @@ function Opener() {
   return (
     <>
       <Text onPress={() => navigate('ContactUs')}>screen</Text>
-      <Text onPress={() => sheet.open({content: <Skills />, hideCrossButton: true, closeOnPressMask: false})}>sheet</Text>
+      <Text onPress={() => sheet.open({content: <Skills />, hideCrossButton: true, closeOnPressMask: false})}>
+        sheet
+      </Text>
       <Text onPress={() => modal.open({content: <Skills />, showCloseButton: false, dismissable: false})}>modal</Text>
     </>
   );

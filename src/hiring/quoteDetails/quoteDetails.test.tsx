@@ -2,7 +2,7 @@ import {fireEvent, screen} from '@testing-library/react-native';
 import {registerEvent, removeEvent} from '@/foundation/platform/appEvents';
 import {goBack, navigate, navigationRef} from '@/foundation/platform/navigation';
 import {fakeServer, later, ok, refused} from '@/testing/fakeServer';
-import {settle, showScreen} from '@/testing/showScreen';
+import {pressTwice, settle, showScreen} from '@/testing/showScreen';
 import type {ReceivedQuote} from '@/api/records/jobs';
 import {prepareQuote} from '../shared/quoteInfo';
 
@@ -67,10 +67,7 @@ test.each([
 
 test('a refused star goes back, here and in the list', async () => {
   const {writes} = await open({'POST employer/jobs/7/quotes/favorite': refused('The list is full')});
-  await settle(() => {
-    fireEvent.press(screen.getByTestId('ActionShortlist'));
-    fireEvent.press(screen.getByTestId('ActionShortlist'));
-  });
+  await pressTwice(screen.getByTestId('ActionShortlist'));
   expect(writes()).toEqual([[9]]);
   expect(screen.getByText('The list is full')).toBeVisible();
   expect(screen.getByText('Shortlist')).toBeVisible();
@@ -110,10 +107,7 @@ describe('hiring', () => {
     const {writes} = await open({[award]: hired(false)}, own);
     await press('ActionHire');
     for (const step of steps) await press(step);
-    await settle(() => {
-      fireEvent.press(screen.getByTestId('ActionHFHire'));
-      fireEvent.press(screen.getByTestId('ActionHFHire'));
-    });
+    await pressTwice(screen.getByTestId('ActionHFHire'));
     expect(writes()).toEqual([{ProposalId: 9, ...sent}]);
     expect(screen.getByText(/^Hiring request has been sent/)).toBeVisible();
     expect(events).toEqual(['all quotes']);
@@ -172,7 +166,7 @@ describe('a cancelled hire', () => {
     await settle(() => navigate('ContactUs'));
     await settle(answer);
     expect(navigationRef.getCurrentRoute()?.name).toBe('ContactUs');
-    goBack();
+    await settle(goBack);
   });
 });
 

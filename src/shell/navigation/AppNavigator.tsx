@@ -11,7 +11,11 @@ const Stack = createNativeStackNavigator<ParamListBase>();
 export function AppNavigator() {
   const {isPreventingBack} = useBackHandler();
   return (
-    <Stack.Navigator initialRouteName="Feed" screenLayout={withErrorBoundary} screenOptions={{headerShown: false, gestureEnabled: !isPreventingBack}}>
+    <Stack.Navigator
+      initialRouteName="Feed"
+      screenLayout={withErrorBoundary}
+      screenOptions={{headerShown: false, gestureEnabled: !isPreventingBack}}
+    >
       <Stack.Screen name="Feed" component={TabNavigator} />
       {Object.entries(screens.signedIn).map(([name, component]) => (
         <Stack.Screen

@@ -26,7 +26,8 @@ export function AuthNavigator() {
   const {isPreventingBack} = useBackHandler();
   return (
     <Stack.Navigator
-      initialRouteName="Login" screenLayout={withErrorBoundary}
+      initialRouteName="Login"
+      screenLayout={withErrorBoundary}
       screenOptions={({route}) => ({
         headerShown: !withoutHeader.includes(route.name),
         header: AuthHeader,

@@ -21,7 +21,11 @@ export function DrawerNavigator() {
     <HeaderShellContext value={{userPicture, hasAlerts, openDrawer, onPressPostAJob}}>
       <Drawer.Navigator
         screenOptions={{headerShown: false, swipeEnabled: false}}
-        drawerContent={() => <ErrorBoundary><DrawerContent /></ErrorBoundary>}
+        drawerContent={() => (
+          <ErrorBoundary>
+            <DrawerContent />
+          </ErrorBoundary>
+        )}
       >
         <Drawer.Screen name="Home" component={AppNavigator} />
       </Drawer.Navigator>
