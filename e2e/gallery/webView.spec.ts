@@ -1,3 +1,4 @@
+import type {Page} from '@playwright/test';
 import {expect, test} from './test';
 
 const page = (body: string) => `<!doctype html><title>Page</title>
@@ -34,4 +35,60 @@ test('a page inside the app stays off log-in pages and follows links for other a
   await expect(site.getByRole('heading')).toHaveText('Second');
   await expect.poll(titleOf).toBe('Page without cookie question');
   expect(await app.evaluate(() => 'wasRun' in window)).toBe(false);
+});
+
+/** Serves `body` as the first page of the gallery's web view. */
+async function openWith(app: Page, body: string) {
+  await app.route('**/site/help/employer/', (route) => route.fulfill({contentType: 'text/html', body}));
+  await app.goto('/#media/WebPages');
+  return app.getByTestId('gallery WebViewScreen').frameLocator('iframe');
+}
+
+test('a cross-origin page cannot replace the app', async ({page: app, marketplace}) => {
+  const foreign = `${marketplace.freelancer}/elsewhere`;
+  await app.route(foreign, (route) =>
+    route.fulfill({
+      contentType: 'text/html',
+      body: `<a href="/phishing" target="_top">Link</a>
+        <button onclick="try { top.location = '/phishing' } catch { this.textContent = 'Blocked' }">Script</button>`,
+    }),
+  );
+  const site = await openWith(app, `<a href="${foreign}">Elsewhere</a>`);
+  const appUrl = app.url();
+  await site.getByRole('link', {name: 'Elsewhere'}).click();
+  await site.getByRole('link', {name: 'Link'}).click();
+  await site.getByRole('button').click();
+  await expect(site.getByRole('button')).toHaveText('Blocked');
+  expect(app.url()).toBe(appUrl);
+});
+
+test('the load veto sees the target of a redirect and the way back from a cross-origin page', async ({
+  page: app,
+  marketplace,
+}) => {
+  const foreign = `${marketplace.freelancer}/elsewhere`;
+  const redirect = (path: string, location: string) =>
+    app.route(`**/site/${path}`, (route) => route.fulfill({status: 302, headers: {location}}));
+  await redirect('refused', '/site/login.aspx');
+  await redirect('allowed', '/site/privacy-policy/');
+  await app.route(foreign, (route) =>
+    route.fulfill({
+      contentType: 'text/html',
+      body: `<h1>Elsewhere</h1><a href="${marketplace.employer}/site/login.aspx">Log in</a>
+        <a href="${marketplace.employer}/site/allowed">Return</a>`,
+    }),
+  );
+  const site = await openWith(app, `<a href="/site/refused">Redirect</a> <a href="${foreign}">Elsewhere</a>`);
+
+  const redirected = app.waitForResponse('**/site/login.aspx');
+  await site.getByRole('link', {name: 'Redirect'}).click();
+  await redirected;
+  await site.getByRole('link', {name: 'Elsewhere'}).click();
+  await expect(site.getByRole('heading')).toHaveText('Elsewhere');
+
+  const restored = app.waitForRequest(foreign);
+  await site.getByRole('link', {name: 'Log in'}).click();
+  await restored;
+  await site.getByRole('link', {name: 'Return'}).click();
+  await expect(site.getByRole('heading', {name: 'Privacy Policy'})).toBeVisible();
 });
