@@ -1,4 +1,4 @@
-// Figures of the browser edition beside those of a blank app. Times differ from run to run: read the ratios.
+// Benchmarks the web build against a blank app. Times vary from run to run, so compare the ratios.
 import {brotliCompressSync} from 'node:zlib';
 import {findChromium} from '../scripts/chromium.mjs';
 import {buildBrowserEdition, buildFloor, buildGallery, install} from '../scripts/setUp.mjs';
@@ -41,10 +41,10 @@ const pages = {
   'list of 1,000 cards': {url: `${gallery.employer}/#bench/List`, ready: row, scrolls: true},
 };
 
-/** Runs in the page before its own code. */
+/** Injected into the page before its own scripts. */
 function watch(ready) {
   const seen = {longTasks: 0, ready: 0};
-  // What a page did before the tap does not count.
+  // Ignore what the page did before the tap.
   let began = document.readyState === 'complete' ? performance.now() : 0;
   addEventListener('pointerdown', () => (began = performance.now()), {once: true, capture: true});
   Object.assign(window, {seen});
@@ -59,14 +59,14 @@ function watch(ready) {
   requestAnimationFrame(look);
 }
 
-/** Scrolls down at an even speed for 5 seconds; a sample is blank where the list had no row yet. */
+/** Scrolls down at a constant speed for 5 seconds; a sample is blank where no row was rendered yet. */
 function scroll() {
   const room = (element) => element.scrollHeight - element.clientHeight;
   const list = [...document.querySelectorAll('div')]
     .filter((element) => /auto|scroll/.test(getComputedStyle(element).overflowY) && room(element) > 500)
     .sort((a, b) => room(b) - room(a))[0];
   const {top, height, width} = list.getBoundingClientRect();
-  const GAP = 16; // More than lies between two cards.
+  const GAP = 16; // Larger than the gap between two cards.
   const isBlank = (y) => !(document.elementFromPoint(width / 2, y)?.getBoundingClientRect().height <= height * 1.5);
   return new Promise((done) => {
     let [frames, samples, blank, began, last] = [0, 0, 0, 0, 0];
@@ -135,7 +135,7 @@ async function measure({url, user, way, tap, ready, scrolls}) {
 }
 
 const runs = Object.fromEntries(Object.keys(pages).map((name) => [name, []]));
-// In turns, so that other work on the machine hits all alike.
+// Interleaved, so that other load on the machine affects all pages alike.
 for (let run = 0; run < RUNS; run++)
   for (const [name, page] of Object.entries(pages)) runs[name].push(await measure(page));
 await browser.close();

@@ -6,21 +6,21 @@ const pages = readdirSync('gallery/pages', {recursive: true, encoding: 'utf8'})
   .map((file) => file.slice(0, -4));
 
 for (const name of pages)
-  test(`every control of ${name} is drawn without an error`, async ({page}) => {
+  test(`every control of ${name} renders without an error`, async ({page}) => {
     const errors: string[] = [];
     page.on('pageerror', (error) => errors.push(error.message));
     page.on('console', (message) => {
-      // Pictures that are missing on purpose.
+      // Some examples use a missing image on purpose.
       const isMissingFile = message.text().startsWith('Failed to load resource');
       if (message.type() === 'error' && !isMissingFile) errors.push(message.text());
     });
     await page.goto(`/#${name}`);
     const controls = page.getByTestId(/^gallery /);
-    // An error while drawing takes the whole page away.
+    // A render error unmounts the whole page.
     await expect.poll(async () => errors.length || (await controls.count())).toBeGreaterThan(0);
     await page.waitForLoadState('networkidle');
     expect(errors).toEqual([]);
     await expect(controls.first()).toBeVisible();
-    // Set by the scripts in the examples of bad input, if one of them ran.
+    // Set if one of the script injection examples ran.
     expect(await page.evaluate(() => 'wasRun' in window)).toBe(false);
   });

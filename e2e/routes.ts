@@ -1,8 +1,8 @@
 import type {Page} from './test';
 
-// The app shows no addresses, so these look into its navigators.
+// The app has no URL per screen, so these helpers read its navigation state.
 
-/** Written out, because it runs in the page. */
+/** Source text, because it is evaluated in the page. */
 const findNavigator = (test: string) => `(() => {
   const search = (fiber) => {
     if (!fiber) return undefined;
@@ -16,13 +16,13 @@ const findNavigator = (test: string) => `(() => {
   return search(first.stateNode.current);
 })()`;
 
-/** Opens a screen that no button leads to. */
+/** Opens a screen directly, without going through the UI. */
 export const openRoute = (page: Page, name: string, params?: object) =>
   page.evaluate(
     `${findNavigator(`state.routeNames.includes('${name}')`)}.navigate('${name}', ${JSON.stringify(params)})`,
   );
 
-/** The screens on the stack with what they were given: `Feed/Payment > InvoiceDetails{"invoiceId":7}`. */
+/** The stack with its parameters: `Feed/Payment > InvoiceDetails{"invoiceId":7}`. */
 export const openRoutes = (page: Page) =>
   page.evaluate<string>(`(() => {
     const write = ({name, state, params}) =>

@@ -1,6 +1,6 @@
 import type {Page} from './test';
 
-/** Without the forms: the next page of this address is signed in, or between the password and the app. */
+/** Skips the log-in forms: the next page opened at this address is signed in, or waits at the second step. */
 export async function startSignedIn(page: Page, address: string, user: string, isIn = true) {
   const headers = {'content-type': 'application/json'};
   const answer = await fetch(`${address}/__test/signin`, {method: 'POST', headers, body: JSON.stringify({user})});

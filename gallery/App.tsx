@@ -11,14 +11,14 @@ import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 
 export interface Entry {
   name: string;
-  /** A state's name and the control in it. */
+  /** The control in each of its states, by name. */
   states: Record<string, ReactNode>;
-  /** Lists and whole screens need a height; the others take what they need. */
+  /** For lists and whole screens; other controls size themselves. */
   height?: number;
 }
 
 const files = require.context('./pages', true, /\.tsx$/);
-/** "controls/Buttons" and its entries. */
+/** One page for each file, named by its path: "controls/Buttons". */
 const pages = files
   .keys()
   .sort()
@@ -39,7 +39,7 @@ function Page({entries}: {entries: Entry[]}) {
 }
 
 function Gallery() {
-  // One page at a time, named in the address, so that a screenshot or a reload finds it again.
+  // The current page is kept in the URL hash, so that a reload or a screenshot script finds it.
   const [shown, setShown] = useState(() => decodeURIComponent(location.hash.slice(1)));
   const page = pages.find(({title}) => title === shown);
   const open = (title: string) => {
@@ -68,7 +68,7 @@ function Gallery() {
   );
 }
 
-/** Stands in the app's place, with the same services around it. */
+/** Replaces the app's root, with the same providers. */
 export function App() {
   return (
     <GestureRoot style={{flex: 1}}>

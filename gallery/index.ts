@@ -9,7 +9,7 @@ fetchSharedCodeLater();
 listenToBackButton();
 loadFonts();
 const draw = () => registerRootComponent(App);
-// The benchmark counts the time until its list is there.
+// The benchmark times the first render of its list, so don't wait for anything.
 if (location.hash.startsWith('#bench/')) draw();
 else
   signIn()

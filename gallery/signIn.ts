@@ -2,7 +2,7 @@ import {TokenKeychain} from '@/foundation/platform/secureSlots';
 import {settings} from '@/foundation/platform/settings';
 import {isEmployer} from '@/foundation/theme/constants';
 
-/** Places, categories and uploads are for signed-in users only. */
+/** Locations, categories and uploads need a signed-in user. */
 export async function signIn() {
   const endpoint = new URL('/__test/signin', settings.BASE_API_URL);
   const user = isEmployer ? 'helena' : 'tomas';

@@ -1,7 +1,7 @@
 import type {FastifyInstance} from 'fastify';
 import WebSocket from 'ws';
 
-/** Hands everything that the marketplace doesn't know on to Metro, so that the app lies on the marketplace's origin. */
+/** Proxies all unknown requests to Metro, so that the app is served from the marketplace's origin. */
 export function addLiveReload(server: FastifyInstance, metro: string) {
   server.get('/*', async (request, reply) => {
     if (/^\/(api|ms|pictures|__test)\//.test(request.url)) return reply.callNotFound();
@@ -12,7 +12,7 @@ export function addLiveReload(server: FastifyInstance, metro: string) {
       .send(Buffer.from(await answer.arrayBuffer()));
   });
 
-  // Metro's news about changed files.
+  // Metro's hot reload socket.
   server.get('/hot', {websocket: true}, (browser) => {
     const news = new WebSocket(`${metro.replace('http', 'ws')}/hot`);
     const waiting: string[] = [];

@@ -2,7 +2,7 @@ import {serve} from './server';
 
 type Options = {token?: string; body?: unknown; headers?: Record<string, string>};
 
-/** A marketplace for a test file, and a way to call it as the apps do. Takes the place of "METHOD path". */
+/** Starts a marketplace for a test file, with a client that takes "METHOD path". */
 export async function openMarketplace() {
   const market = await serve({employer: 0, freelancer: 0});
 
@@ -17,7 +17,7 @@ export async function openMarketplace() {
     const answer = await fetch(`${market.employer}/${url}`, {
       method,
       headers: {
-        // A form brings its own type, with the boundary.
+        // FormData sets its own content type, with the boundary.
         ...(!(body instanceof FormData) && {'content-type': 'application/json'}),
         pragma: 'no-cache',
         ...(token && {authorization: `Bearer ${token}`}),
@@ -52,7 +52,7 @@ export async function openMarketplace() {
         headers: form,
         body: new URLSearchParams({grant_type: 'refresh_token', client_id, refresh_token}),
       }),
-    /** An access token without any challenge. */
+    /** An access token that skips the second step. */
     tokenOf: async (user: string): Promise<string> =>
       (await call('POST __test/signin', {body: {user}})).body.access_token,
     publicToken: async (): Promise<string> =>

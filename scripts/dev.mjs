@@ -1,4 +1,4 @@
-// Like start.mjs, but each saved file shows in the open pages at once.
+// Like start.mjs, with live reload.
 import {spawn} from 'node:child_process';
 import {install} from './setUp.mjs';
 

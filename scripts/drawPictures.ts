@@ -1,4 +1,4 @@
-// Run by hand after a change of the drawings; the local marketplace serves the pictures from the repository.
+// Run by hand after changing the drawings; the generated images are committed.
 import {mkdirSync, rmSync, writeFileSync} from 'node:fs';
 import {dirname} from 'node:path';
 import {chromium} from '@playwright/test';
@@ -30,7 +30,7 @@ for (const [name, svg] of Object.entries(works))
 for (const [name, svg] of Object.entries(fileIcons))
   pictures[`workroom/${name}.png`] = {svg, box: [96, 96], size: [96, 96]};
 
-// The phones' own, written over those in `assets`.
+// The app icons overwrite those in `assets`.
 for (const [name, svg] of Object.entries(appIcons))
   pictures[`../../assets/${name}.png`] = {svg, box: [64, 64], size: [1024, 1024]};
 pictures['../../assets/notification.png'] = {svg: notificationIcon, box: [64, 64], size: [96, 96]};

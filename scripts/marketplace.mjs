@@ -1,6 +1,6 @@
 import {fail} from './setUp.mjs';
 
-/** Starts the local marketplace on the two ports, or says in one sentence why it can't. */
+/** Starts the local marketplace on both ports, or exits with a one-line reason. */
 export async function startMarketplace(options) {
   const {tsImport} = await import('tsx/esm/api');
   const {serve} = await tsImport('../sandbox/server.ts', import.meta.url);
@@ -17,7 +17,7 @@ export async function startMarketplace(options) {
   );
 }
 
-/** Both addresses, each with the accounts that can sign in there. */
+/** Prints both URLs, each with its accounts. */
 export function printAccounts(marketplace) {
   for (const edition of ['employer', 'freelancer']) {
     console.log(`\nThe ${edition} edition: ${marketplace[edition]}`);

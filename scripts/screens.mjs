@@ -1,4 +1,4 @@
-// A picture of every screen in both editions, in dist/screens. `npm run screens -- Hire QuoteDetails` takes only those.
+// Screenshots every screen of both editions into dist/screens. `npm run screens -- Hire QuoteDetails` takes only those.
 import {mkdirSync} from 'node:fs';
 import {findChromium} from './chromium.mjs';
 import setUp from './setUp.mjs';
@@ -42,7 +42,7 @@ async function takeAll(edition, user, isIn) {
     await openRoute(page, name, parametersFor(name, edition, marketplace[edition]));
     await page.waitForTimeout(2500);
     if (!(await page.getByText('This screen is not built yet.').locator('visible=true').count())) {
-      // Some routes exist before and after the log-in.
+      // Some routes exist both signed out and signed in.
       const file = `${edition}-${name.replace(/\W/g, '')}${isIn ? '' : '-signedOut'}.png`;
       await page.screenshot({path: `${folder}/${file}`});
       console.log(`${edition}: ${name}`);

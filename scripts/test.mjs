@@ -1,4 +1,4 @@
-// Every check. `npm test -- --phones` also makes the bundles and native projects of one edition.
+// Runs every check. `npm test -- --phones` also builds one edition's phone bundles and native projects.
 import {Buffer} from 'node:buffer';
 import {spawn} from 'node:child_process';
 import {mkdirSync, readFileSync, writeFileSync} from 'node:fs';
@@ -21,7 +21,7 @@ async function check(name, [command, ...args], {env, count} = {}) {
   try {
     if (count) ({passed, failed} = count());
   } catch {
-    // The run ended before it wrote its report; its exit code stands.
+    // The run crashed before writing its report; go by the exit code.
   }
   if (code !== 0 && !failed) failed = 1;
   if (failed) console.log(`\n── ${name}: FAILED after ${seconds} s\n${Buffer.concat(output).toString().trimEnd()}\n`);

@@ -1,4 +1,4 @@
-// The blank app that our figures are compared with: one list of 1,000 cards from the same libraries, and nothing else.
+// The benchmark's baseline: a blank app with the same libraries and one list of 1,000 cards.
 import {NavigationContainer} from '@react-navigation/native';
 import {createNativeStackNavigator} from '@react-navigation/native-stack';
 import {FlashList} from '@shopify/flash-list';

@@ -4,14 +4,14 @@ import {expect, test, type Page} from './test';
 
 type Files = Parameters<FileChooser['setFiles']>[0];
 
-/** Presses, and answers the browser's question for a file. */
+/** Presses the button and answers the file chooser. */
 async function choose(page: Page, button: string, files: Files) {
   const asked = page.waitForEvent('filechooser');
   await page.getByRole('button', {name: button, exact: true}).locator('visible=true').last().click();
   await (await asked).setFiles(files);
 }
 
-test('a photo of nothing is refused; a good one is checked, cut by hand and shown', async ({page, testApi}) => {
+test('an invalid photo is rejected; a valid one is moderated, cropped and shown', async ({page, testApi}) => {
   await page.goto('/#media/Files');
   await page.getByRole('button', {name: 'Upload Photo'}).click();
   await choose(page, 'Gallery', {name: 'me.jpg', mimeType: 'image/jpeg', buffer: Buffer.alloc(0)});
@@ -31,7 +31,7 @@ test('a photo of nothing is refused; a good one is checked, cut by hand and show
   expect(sent.map(({path}) => path).filter((path) => path.includes('delete'))).toEqual([]);
 });
 
-test('an empty file and one of 60 MB are refused, a small one is taken', async ({page}, testInfo) => {
+test('an empty file and a 60 MB file are rejected, a small one is accepted', async ({page}, testInfo) => {
   await page.goto('/#media/Files');
   const entry = page.getByTestId('gallery openMediaPickerSelection');
   const attach = async (kind: string, files: Files) => {
@@ -49,9 +49,7 @@ test('an empty file and one of 60 MB are refused, a small one is taken', async (
   await expect(entry.getByText('price-list.pdf, ')).toBeVisible();
 });
 
-test('a PDF is drawn page by page; a file that only bears its name is saved under that name and said to be none', async ({
-  page,
-}) => {
+test('a PDF renders page by page; another file named .pdf is saved and reported as unreadable', async ({page}) => {
   await page.goto('/#media/Files');
   const download = page.getByTestId('gallery downloadFile').getByRole('button', {name: 'Download and show'});
   await download.first().click();

@@ -55,12 +55,12 @@ test('a long list opens at the chosen item, under a search field that keeps its 
   await expect(page.getByRole('combobox').getByText('Côte d’Ivoire')).toBeVisible();
 });
 
-test('the keyboard of a phone leaves a sheet with its field, its list and its buttons', async ({page}) => {
+test('a sheet keeps its field, list and buttons visible above the on-screen keyboard', async ({page}) => {
   await page.goto('/#filters/Chips');
   await page.getByRole('button', {name: 'Location'}).first().click();
   const sheet = page.getByRole('dialog').last();
   await sheet.getByTestId('InputSearch').click();
-  // Browsers on phones keep the window and tell how much of it is left to see.
+  // Mobile browsers keep the window's size and shrink the visual viewport.
   await page.evaluate(() => {
     Object.defineProperty(visualViewport, 'height', {get: () => innerHeight - 300});
     visualViewport!.dispatchEvent(new Event('resize'));

@@ -3,7 +3,9 @@ import {expect, test} from './test';
 
 test.use({hasTouch: true});
 
-test('a list of 10,000 rows draws the near ones, and its header hides on the way down only', async ({page}) => {
+test('a list of 10,000 rows renders only the nearby ones, and its header hides only when scrolling down', async ({
+  page,
+}) => {
   await page.goto('/#controls/Lists');
   const entry = page.getByTestId('gallery RuvoFlatList');
   const list = entry.getByTestId('ListRuvo');
@@ -22,7 +24,7 @@ test('a list of 10,000 rows draws the near ones, and its header hides on the way
   await expect.poll(isHeaderSeen).toBe(true);
 });
 
-test('the next page comes at the end, one that failed when asked for again, and a pull brings the first anew', async ({
+test('the next page loads at the end, a failed page can be retried, and pull to refresh reloads the first', async ({
   page,
 }) => {
   await page.goto('/#controls/Lists');
@@ -47,7 +49,7 @@ test('the next page comes at the end, one that failed when asked for again, and 
   await expect(rows).toHaveCount(20);
 });
 
-test('the sign of a refresh stands below the header', async ({page}) => {
+test('the refresh indicator appears below the header', async ({page}) => {
   await page.goto('/#controls/Lists');
   await page.getByLabel('Refreshing').hover({trial: true});
 });

@@ -4,7 +4,7 @@ async function open(page: Page, testID: string) {
   await page.goto('/#media/RichText');
   const field = page.getByTestId(testID);
   await field.click();
-  // The state that the editor stands in: its frame, its toolbar and what it reported last.
+  // The editor's gallery example: its frame, toolbar and last reported value.
   const state = page.getByTestId('gallery RuvoRichEditor').locator('> div', {has: field});
   return {field, state, press: (name: string) => state.getByRole('button', {name}).click()};
 }
@@ -27,7 +27,7 @@ test('formats show in the toolbar, keep the focus and can be undone', async ({pa
   await expect(field).not.toBeFocused();
 });
 
-test('a text that would become too long stays as it was', async ({page}) => {
+test('a change that exceeds the maximum length is rejected', async ({page}) => {
   await page.clock.install();
   const {field, state} = await open(page, 'InputShort');
   const red = () => state.locator('> div > div > div').first();
@@ -59,7 +59,7 @@ test('a text that would become too long stays as it was', async ({page}) => {
   await expect(field).toHaveText('Eighteen letters.');
 });
 
-test('a link is taken when it leads somewhere, and its title cannot become HTML', async ({page}) => {
+test('only valid links are inserted, and their title is escaped', async ({page}) => {
   const {field, press} = await open(page, 'InputMessage');
   await page.keyboard.type('See ');
   await press('Add a link');
@@ -79,10 +79,7 @@ test('a link is taken when it leads somewhere, and its title cannot become HTML'
   await expect(field).toHaveText('See <img src=x> now');
 });
 
-test('other people’s texts embed pages without the app around them and open only links to the web', async ({
-  page,
-  context,
-}) => {
+test('user HTML embeds pages in isolation from the app and opens only web links', async ({page, context}) => {
   await page.goto('/#media/RichText');
   const texts = page.getByTestId('gallery RenderHtmlComponent');
   const embedded = texts.locator('iframe');

@@ -3,7 +3,7 @@ import {expect, test} from './test';
 
 test.use({hasTouch: true});
 
-test('tabs to swipe between share one header, which opens or closes by itself', async ({page}) => {
+test('swipeable tabs share one header, which snaps open or closed', async ({page}) => {
   await page.goto('/#controls/Tabs');
   const tabs = page.getByTestId('TabCollapsible').first();
   const name = tabs.getByText('Aiko Tanaka');
@@ -23,7 +23,7 @@ test('tabs to swipe between share one header, which opens or closes by itself', 
   await expect(name).toBeInViewport({ratio: 1});
 });
 
-test('a header that does not snap stays where the finger left it, in every tab', async ({page}) => {
+test('a header that does not snap stays where it was released, in every tab', async ({page}) => {
   await page.goto('/#controls/Tabs');
   const tabs = page.getByTestId('TabCollapsible').last();
   await drag(tabs, [0, -90]);

@@ -1,7 +1,7 @@
 import {serve} from '../../sandbox/server';
 import {test as base} from '../test';
 
-/** Pages open the controls in the app's place. */
+/** Serves the gallery instead of the app. */
 export const test = base.extend<object, {marketplace: Awaited<ReturnType<typeof serve>>}>({
   marketplace: [
     async ({}, provide) => {

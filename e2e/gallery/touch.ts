@@ -1,11 +1,11 @@
 import type {Locator} from './test';
 
-/** From the middle of the control. The finger rests before it lets go, so that nothing flies on. */
+/** Drags from the centre of the control, pausing before the release so that there is no momentum. */
 export async function drag(control: Locator, [right, down]: [right: number, down: number]) {
   await control.scrollIntoViewIfNeeded();
   const {x, y, width, height} = (await control.boundingBox())!;
   const session = await control.page().context().newCDPSession(control.page());
-  // Told and not waited for: the browser works out the speed from these times, also on a busy machine.
+  // Explicit timestamps: the browser computes the velocity from them, even on a busy machine.
   let timestamp = Date.now() / 1000;
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', share = 0) =>
     session.send('Input.dispatchTouchEvent', {

@@ -5,9 +5,7 @@ const page = (body: string) => `<!doctype html><title>Page</title>
   <script>OneTrust = {AllowAll: () => document.title += ' without cookie question'}</script>
   ${body}`;
 
-test('a page inside the app stays off log-in pages and follows links for other apps to the web', async ({
-  page: app,
-}) => {
+test('the web view blocks log-in pages and follows the web fallback of intent links', async ({page: app}) => {
   const next = encodeURIComponent('/site/privacy-policy/');
   await app.route('**/site/help/employer/', (route) =>
     route.fulfill({

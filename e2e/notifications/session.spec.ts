@@ -6,7 +6,7 @@ import {registration, signInForPushes} from './steps';
 const invoice = {Route: 'InvoiceReceived', title: 'New invoice', body: 'Tomás sent it', InvoiceId: '700002'};
 
 test('a notification tapped before the app was ready opens within a minute', async ({page, marketplace}) => {
-  // However long the page takes to load.
+  // Freeze the clock, so that a slow page load does not age the tap.
   await page.clock.setFixedTime(new Date());
   await page.goto(marketplace.employer);
   await signIn(page, 'helena');
@@ -28,7 +28,7 @@ test('a notification tapped before the app was ready opens within a minute', asy
   }
 });
 
-test('after signing out the account sends nothing to this browser any more', async ({page, testApi}) => {
+test('after signing out this browser gets no more push messages', async ({page, testApi}) => {
   await page.goto('/');
   await signInForPushes(page, 'helena');
   await testApi('POST push', {user: 'helena', data: invoice});
@@ -59,7 +59,7 @@ test('a notification can be tapped above a sheet, which then closes', async ({pa
   expect(await openRoutes(page)).toBe('Feed/Payment > InvoiceDetails{"invoiceId":700002}');
 });
 
-test('who has refused notifications can allow them in the settings', async ({page, testApi}) => {
+test('a user who denied notifications can allow them in the settings', async ({page, testApi}) => {
   await page.addInitScript(() => localStorage.setItem('notificationPermission', 'denied'));
   await page.goto('/');
   await signIn(page, 'helena');

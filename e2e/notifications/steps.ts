@@ -1,7 +1,7 @@
 import {signIn} from '../signIn/steps';
 import type {Page} from '../test';
 
-/** From then on the marketplace knows where to send the user's messages. */
+/** Resolves once the push token is registered. */
 export const registration = (page: Page) => page.waitForResponse(/\/registeruserdevice$/);
 
 export async function signInForPushes(page: Page, user: string) {

@@ -22,7 +22,7 @@ const own = 'Feed/Hire > ViewJobDetails{"ProjectID":50009,"editJob":true}';
 const room = (page: string) =>
   `WorkRoom{"workRoomURl":"BASE/workroom/50009/${page}","projectTitle":"Logo","JobId":50009}`;
 
-/** Where a tap leads from the first tab. */
+/** The expected routes after a tap, starting from the first tab. */
 const employer = {
   JobPosted: 'Feed/Hire',
   IDVerified: 'Feed/Hire',
@@ -66,7 +66,7 @@ for (const {edition, user, firstTab, targets} of [
   {edition: 'employer', user: 'helena', firstTab: 'Find Talent', targets: employer},
   {edition: 'freelancer', user: 'tomas', firstTab: 'FindWork', targets: freelancer},
 ] as const)
-  test(`a tapped push message opens what it tells of (${edition} edition)`, async ({page, marketplace, testApi}) => {
+  test(`a tapped push message opens its target (${edition} edition)`, async ({page, marketplace, testApi}) => {
     await page.goto(marketplace[edition]);
     await signInForPushes(page, user);
     for (const [Route, expected] of Object.entries(targets))

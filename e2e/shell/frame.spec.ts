@@ -25,7 +25,7 @@ test('two alerts and an announcement open one sheet; a hidden alert stays away',
   await expect(menu(page)).toBeHidden();
 });
 
-test('an update that can wait is offered at the first and the fourth start, a mandatory one always', async ({
+test('an optional update is offered at the first and the fourth start, a mandatory one always', async ({
   page,
   testApi,
 }) => {
@@ -62,7 +62,7 @@ test('an update that can wait is offered at the first and the fourth start, a ma
   expect(await count()).toBe('1');
 });
 
-test('offline is said once, and the app goes on when the network is back', async ({page, context}) => {
+test('the offline notice shows once, and the app recovers when the network is back', async ({page, context}) => {
   const message = page.getByText("You're not connected to the internet");
   await page.goto('/');
   await signIn(page, 'helena');
@@ -97,7 +97,7 @@ test('Escape and the back button close one thing at a time and stay on the tab',
   expect(await openRoutes(page)).toBe('Feed/Messages');
 });
 
-test('the field with the cursor stays in sight when the keyboard takes its place', async ({page}) => {
+test('the focused field stays visible when the keyboard opens', async ({page}) => {
   await page.setViewportSize({width: 390, height: 844});
   await openPostedJobs(page);
   await openQuotes(page, 'Menu and sign for Café Éloïse');

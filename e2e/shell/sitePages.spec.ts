@@ -5,7 +5,7 @@ import {expect, test} from '../test';
 test('a page of the site opens for the user who is signed in', async ({page, context, marketplace}) => {
   await page.goto('/');
   await signIn(page, 'helena');
-  // The browser loads the screen's own code when it is first opened.
+  // Load the screen's chunk before going offline.
   await openRoute(page, 'AuthenticatedWebViewScreen', {url: `${marketplace.employer}/site/help/employer`});
   await expect(page.frameLocator('iframe').getByText('Compare quotes')).toBeVisible();
   await page.goBack();
@@ -25,8 +25,8 @@ test('a page of the site opens for the user who is signed in', async ({page, con
   expect(await openRoutes(page)).toMatch(/^Feed[^>]*$/);
 });
 
-test('a foreign page that a page of the site leads to learns no secret and has no say', async ({page, marketplace}) => {
-  // Another port is another site to the browser.
+test('a cross-origin page gets no token, and its messages are ignored', async ({page, marketplace}) => {
+  // Another port is another origin.
   const foreign = `${marketplace.freelancer}/elsewhere`;
   await page.route('**/site/help/employer', (route) =>
     route.fulfill({contentType: 'text/html', body: `<a href="${foreign}">Elsewhere</a>`}),

@@ -15,14 +15,14 @@ declare module 'fastify' {
     lateFailure?: Failure;
   }
   interface FastifyContextConfig {
-    /** Stands in the log for a path that holds a secret. */
+    /** Logged instead of a path that contains a secret. */
     logAs?: string;
   }
 }
 
 type Edition = Account['edition'];
 
-/** The request itself is wrong: a fault of the client, not of its user. */
+/** A malformed request: a bug in the client, not a mistake of its user. */
 class Complaint extends Refusal {
   constructor(text: string) {
     super(400, {Message: text});
@@ -92,7 +92,7 @@ function readBody(route: Route, raw: Buffer | undefined): unknown {
   }
 }
 
-/** A missing, unknown or expired token is the one cause of a 401; a token of the wrong kind of user is no such thing. */
+/** Only a missing, unknown or expired token gives a 401; a token of the wrong kind of user does not. */
 function checkCaller(market: Marketplace, request: FastifyRequest, {who}: Route) {
   if (who === 'open') return {};
   const asks = authenticate(market.state, request.headers.authorization?.replace(/^Bearer /, '') ?? '');
@@ -145,7 +145,7 @@ function sendFailure(reply: FastifyReply, {status, body}: Failure) {
 
 /** Answers the requests of the interface on one port. */
 export function addApiRoutes(server: FastifyInstance, market: Marketplace, routes: Route[], edition: Edition) {
-  // Each route says how its body travels, so the bodies stay as they came until it is known.
+  // Each route declares its body's encoding, so bodies stay raw until the route is known.
   server.removeAllContentTypeParsers();
   server.addContentTypeParser('*', {parseAs: 'buffer'}, (_, body, done) => done(null, body));
 

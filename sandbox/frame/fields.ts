@@ -1,11 +1,11 @@
 import {z} from 'zod';
 
-// What the fields of requests are made of. A section adds its own beside its routes.
+// Schemas for request fields. A section declares its own beside its routes.
 
 export const text = z.string();
 export const filled = z.string().trim().min(1, 'must not be empty');
 export const flag = z.boolean();
-/** Ids and page numbers arrive as numbers here and as digits there. */
+/** Ids and page numbers arrive either as numbers or as numeric strings. */
 export const id = z.union([z.int(), z.string().regex(/^\d+$/).transform(Number)], 'must be a whole number');
 
 /** "true" or "false" in a path, a query or a form. */
@@ -13,7 +13,7 @@ export const flagText = z.enum(['true', 'false']).transform((value) => value ===
 export const email = z.string().regex(/^[^\s@]+@[^\s@]+\.[^\s@]+$/, 'must be an e-mail address');
 export const phoneNumber = z.string().regex(/^\+\d{6,15}$/, 'must be "+" and digits');
 
-/** UTF-8 text in Base64. The "+" of a query that was not encoded arrives as a blank. */
+/** Base64-encoded UTF-8. An unencoded "+" in a query arrives as a space. */
 export const base64 = z.string().transform((value, context) => {
   const bytes = Buffer.from(value.replaceAll(' ', '+'), 'base64');
   if (bytes.toString('base64') === value.replaceAll(' ', '+')) return bytes.toString('utf8');
@@ -29,14 +29,14 @@ export interface Upload {
 
 export const upload = z.custom<Upload>((value) => typeof value === 'object', 'must be a file');
 
-/** Codes such as "25k+": the "+" was not encoded and arrives as a blank. */
+/** Threshold codes such as "25k+", whose unencoded "+" arrives as a space. */
 export const steps = (...codes: string[]) =>
   z
     .string()
     .transform((value) => value.replace(/ $/, '+'))
     .pipe(z.enum(codes))
     .transform((code) => Number(code.replace('+', '').replace('k', '000')));
-/** Values joined by commas. */
+/** A comma-separated list. */
 export const listOf = <T extends z.ZodType>(type: T) =>
   z
     .string()

@@ -1,4 +1,4 @@
-/** An answer other than "200 and a body". */
+/** Thrown for any response other than 200 with a body. */
 export class Refusal extends Error {
   constructor(
     readonly status: number,
@@ -8,7 +8,7 @@ export class Refusal extends Error {
   }
 }
 
-/** Ends the request with {`Message`: text}, or with a record as it stands. */
+/** Ends the request with {`Message`: text}, or with the given object as the body. */
 export function refuse(reason: string | object, status = 400): never {
   throw new Refusal(status, typeof reason === 'string' ? {Message: reason} : reason);
 }

@@ -22,9 +22,9 @@ interface Checks<Who, Path, Query, Body> {
   query?: Query;
   /** Fields of an object, or a schema when the body is a bare text, id or list. Without it the body has to be empty. */
   body?: Body;
-  /** How the body travels; JSON unless told otherwise. "text" is JSON too, and takes a text without its quotes. */
+  /** The body's encoding; JSON by default. "text" is JSON too, but also accepts an unquoted string. */
   sent?: 'urlencoded' | 'multipart' | 'text';
-  /** The path holds something that no log may show. */
+  /** The path contains a secret and must not be logged. */
   secretPath?: boolean;
 }
 
@@ -32,14 +32,14 @@ export interface Call<Who, Path, Query, Body> {
   market: Marketplace;
   state: State;
   account: Who extends 'public' | 'open' ? undefined : Who extends 'anyone' ? Account | undefined : Account;
-  /** Who asks is signed in with this; absent for the public. */
+  /** The caller's session; absent with the public token. */
   session: Who extends 'user' | 'employer' | 'freelancer' ? Session : Session | undefined;
   path: Read<Path>;
   query: Read<Query>;
   body: Read<Body>;
-  /** Which edition's port was asked. Who asks can still be of the other kind. */
+  /** The edition whose port got the request. The caller can still be the other kind of user. */
   edition: 'employer' | 'freelancer';
-  /** Address of the port that was asked, without a closing slash. */
+  /** The request's origin, without a trailing slash. */
   origin: string;
 }
 
@@ -59,9 +59,9 @@ export interface Route {
 const isSchema = (value: unknown): value is z.ZodType => value instanceof z.ZodType;
 
 /**
- * One request of the interface: `route('PUT invoice/{id}/autopay/extend', {who: 'employer', path: {id}}, (call) => …)`.
- * `{name}` stands for one part of the path, `{name...}` at the end for all that is left.
- * What the function returns is the answer's body; nothing counts as `true`.
+ * Declares an endpoint: `route('PUT invoice/{id}/autopay/extend', {who: 'employer', path: {id}}, (call) => …)`.
+ * `{name}` matches one path segment, a final `{name...}` the rest. The handler's return value is the response body;
+ * `undefined` is sent as `true`.
  */
 export function route<
   Who extends Caller,

@@ -133,7 +133,7 @@ test('a forgotten password changes only after the right code, and ends the old s
   expect((await market.call('GET accounts/getalerts', {token: session})).status).toBe(401);
 });
 
-test('codes are not sent without end, and again on the next day', async () => {
+test('codes are rate-limited per day', async () => {
   const token = await market.tokenOf('paul');
   const body = {
     countryAbbreviation: 'us',
@@ -155,7 +155,7 @@ test.each([
   {token: 'google-token', providerName: 'GooglePlus', type: 2, signsIn: 'helena'},
   {token: 'linkedin-code', providerName: 'LinkedIn', type: 1},
   {token: 'facebook-token', providerName: 'facebook', type: 0},
-])('a sign-in with $providerName answers profile type $type', async ({token, providerName, type, signsIn}) => {
+])('a sign-in with $providerName returns profile type $type', async ({token, providerName, type, signsIn}) => {
   const body = {providerName, shortTermAccessToken: token, userType: null, IsOneTapSignIn: false};
   const {Data} = (await market.call('POST accounts/socialprofileinfo', {token: await market.publicToken(), body})).body;
   expect(Data.SocialProfileType).toBe(type);

@@ -25,7 +25,7 @@ import {hasVerifiedMethod, methodsOf, removeMethod} from '../world/payMethods';
 import {employerFigures, freelancerOf} from '../world/people';
 import {findLinked, provider, socialIdentity} from './signUp';
 
-/** What an employer's page shows: to the employer, and to the freelancers who look at a job. */
+/** The employer's profile, as the employer and the freelancers who view a job see it. */
 function employerDetails(state: State, account: Account, page: number, size: number) {
   const figures = employerFigures(state, account.id);
   const feedback = state.invoices
@@ -89,7 +89,7 @@ const userDetail = (account: Account) => ({
   IsContactInformationUpdated: account.hasContactInformation,
 });
 
-/** An alert stands as long as its cause. */
+/** Alerts are derived from the account, so each lasts as long as its cause. */
 function alertsOf(account: Account): Alert[] {
   const causes: [boolean, Alert][] = [
     [
@@ -157,7 +157,7 @@ const records = [
   })),
 ];
 
-/** Push messages reach a device only for the account that registered it last. */
+/** A device gets push messages only for the account that registered it last. */
 function forgetDevice({state}: Marketplace, token: string) {
   for (const account of state.accounts) account.pushTokens = account.pushTokens.filter((one) => one.token !== token);
 }
@@ -260,7 +260,7 @@ const identity = [
     const owner = findAccount(state.accounts, body.Email);
     if (owner && owner !== account) refuse('There is already an account with this e-mail address.');
     if (body.Email.toLowerCase() === account.email.toLowerCase()) return;
-    // Whoever signed up with the address as user name keeps that name.
+    // A user name that is the old e-mail address stays as it is.
     account.email = body.Email;
     account.isEmailVerified = false;
     market.say(`Mail to ${body.Email}: please confirm your new address.`);
@@ -295,7 +295,7 @@ const identity = [
   }),
 ];
 
-/** Fields that were refused, each with its reason. */
+/** Refuses with a message for each field. */
 const refuseFields = (fields: Record<string, string>) => refuse({Error: fields});
 
 const logIn = [
@@ -315,7 +315,7 @@ const logIn = [
       if (body.NewPassword.length < 8) refuseFields({NewPassword: 'The password needs at least 8 characters.'});
       if (body.NewPassword === account.password) refuseFields({NewPassword: 'This is your current password.'});
       account.password = body.NewPassword;
-      // This one lives on: the app still takes its device off the list of push messages before it signs out.
+      // Keep the current session: the app still unregisters its push token before it signs out.
       endSessions(state, account, session);
     },
   ),

@@ -23,7 +23,7 @@ import {signUpRoutes} from './signUp';
 import {tokenRoutes} from './tokens';
 import {workRoomRoutes} from './workRooms';
 
-/** Every request that the marketplace answers. */
+/** Every endpoint of the marketplace. */
 export const routes: Route[] = [
   ...tokenRoutes,
   ...signUpRoutes,

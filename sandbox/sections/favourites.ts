@@ -27,7 +27,7 @@ const ownTag = (state: State, account: Account, tagId: number) =>
 const known = (state: State, ruvoId: number) =>
   freelancerExists(state, ruvoId) ? ruvoId : refuse('This freelancer does not exist.');
 
-/** Named like a list, and always one id. */
+/** Despite its plural name, this is always a single id. */
 const jobIdText = base64.pipe(z.string().regex(/^\d+$/, 'must be a whole number')).transform(Number);
 
 export const favouriteRoutes = [

@@ -24,7 +24,7 @@ test('a file goes into a group, is read without a token, and is gone once delete
     });
   const {Data} = (await send(token, 'Preisliste März.pdf')).body;
   expect(Data).toMatchObject({FileName: 'Preisliste März.pdf', FileURL: expect.stringMatching(/\.pdf$/)});
-  // iPhones can name the wrong type for the whole form.
+  // iOS can send the wrong content type for the whole form.
   expect((await send(token, 'setup.exe', {'content-type': 'application/json'})).body).toEqual({
     Message: 'Invalid File Type',
   });
@@ -45,7 +45,7 @@ test.each([
   {name: 'me', answer: {IsCelebrity: false, Label: ''}},
   {name: 'celebrity', answer: {IsCelebrity: true, Confidence: 98}},
   {name: 'explicit', answer: {Label: 'explicit'}},
-])('the picture "$name" is uploaded under a signature and judged by its name', async ({name, answer}) => {
+])('the image "$name" is uploaded with a signature and moderated by its name', async ({name, answer}) => {
   const token = await market.tokenOf('tomas');
   const timestamp = 1_700_000_000_000;
   const [signature, api_key, public_id, folder] = (

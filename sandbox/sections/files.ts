@@ -66,7 +66,7 @@ export const fileRoutes = [
       body: {0: upload, GroupId: id, source: z.enum(['6', '12', '13', '14']), userType: z.enum(['1', '2'])},
     },
     ({market, state, account, body}) => {
-      // This address reports a refused file as a success.
+      // This endpoint reports a rejected file with status 200.
       if (!typeOf(body[0].name)) return {Data: {result: [{errorMessage: 'Invalid File Type'}]}};
       const file = store(market, account, body.GroupId || newGroup(state, account), body[0]);
       return {

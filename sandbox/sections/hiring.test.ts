@@ -11,7 +11,7 @@ afterEach(() => market.close());
 
 const base64 = (text: string) => encodeURIComponent(Buffer.from(text).toString('base64'));
 
-/** Asks, and fails the test when the marketplace refuses. */
+/** Sends a request, and fails the test if it is refused. */
 async function ask(token: string, request: string, body?: unknown) {
   const answer = await market.call(request, {token, body});
   if (answer.status !== 200) throw new Error(`${request}: ${answer.status} ${JSON.stringify(answer.body)}`);
@@ -110,7 +110,7 @@ test('filters of received quotes work together, and archived quotes show only in
   );
 });
 
-test('the dot of a job goes out when the last new quote was opened by the employer', async () => {
+test('a job loses its new-quote dot once the employer has opened the last new quote', async () => {
   const isNew = async () => (await postedJobs(`keyword=${base64('texts for the showroom')}&`)).Results[0].NewQuotes;
   const quotes = await quotesFor(50010);
   expect(await isNew()).toBe(1);
@@ -140,7 +140,7 @@ test('closing a job takes it out of the search; reopening an expired one gives i
   expect(DateExpires).toBeGreaterThan(Date.now() + 5 * 86_400_000);
 });
 
-test("nobody reads or changes what is another employer's", async () => {
+test("an employer cannot read or change another employer's jobs", async () => {
   const marcus = await market.tokenOf('marcus');
   const {QuoteId} = await quoteOf('Tomás Rivera');
   const tries = [
@@ -152,7 +152,7 @@ test("nobody reads or changes what is another employer's", async () => {
     await refusal(await market.tokenOf('aiko'), `GET freelancer/quotedetails/${QuoteId}`),
   ];
   for (const one of tries) expect(one).toMatch(/^400 This .* belongs to somebody else/);
-  // What is open to everybody is shown among the jobs like one's own.
+  // The details of a public job are readable by anyone.
   expect(await ask(marcus, `GET jobs/${cafe}/details`)).toMatchObject({Data: {JobId: cafe}});
   expect(await ask(marcus, `GET jobs/${quiet}/details`)).toEqual({});
 });

@@ -49,7 +49,7 @@ export const hiringRoutes = [
       const date = now(state);
       Object.assign(quote, {status: 5, selected: date, touched: date, isNew: false, cancelled: undefined});
       job.touched = date;
-      // Their own terms, and the money set aside: nothing is left that the freelancer would have to agree to.
+      // With the freelancer's own terms and the funds set aside, there is nothing left for them to accept.
       const AutoAccepted = body.AgreementApproved && body.IsAutoFund && quote.terms.kind !== 'placeholder_bid';
       if (AutoAccepted) acceptHire(state, quote);
       sendPush(market, quote.ruvoId, AutoAccepted ? 'Hired' : 'HiredWithOutAutoAccept', 'You are hired', job.title, {

@@ -22,7 +22,7 @@ const feedbackMark = (account: Account, {feedback}: Invoice) => {
   return given ? (given.isGood ? 1 : -1) : 0;
 };
 
-/** 0 while something is left to do for the employer. */
+/** 0 while the employer still has to act. */
 const status = ({paid, isRejected, isDeleted}: Invoice) => Number(!!paid || isRejected || isDeleted);
 
 function invoiceRow(state: State, account: Account, invoice: Invoice) {
@@ -231,7 +231,7 @@ export const invoiceRoutes = [
     {who: 'user', path: {invoiceId: id}},
     ({state, account, path}) => {
       const invoice = state.invoices.find((one) => one.id === path.invoiceId);
-      // The one answer without a body.
+      // The only response without a body.
       if (!invoice) throw new Refusal(204, '');
       return isOwn(account, invoice)
         ? invoiceRecord(state, account, invoice)

@@ -5,7 +5,7 @@ import {countries, states, timeZones} from '../state/places';
 import {budgets, durations, weeklyHours} from '../world/budgets';
 import {findSkill, skills, subCategories} from '../world/categories';
 
-/** Addresses that the look-up of places knows: number, street, city, state, country, postal code, position. */
+/** The addresses known to the place look-up: number, street, city, state, country, postal code, position. */
 const addresses = [
   ['412', 'Congress Avenue', 'Austin', 'Texas', 'United States', '78701', 30.27, -97.74],
   ['1801', 'Blake Street', 'Denver', 'Colorado', 'United States', '80202', 39.75, -105],

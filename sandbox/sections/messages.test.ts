@@ -72,7 +72,7 @@ test('archived conversations and boards leave the inbox, and a new message bring
   expect(await places()).toEqual(['inbox', 'inbox']);
 });
 
-test('questions and answers stand on the board for everybody, once for each moment', async () => {
+test('questions and answers are public, and each has a unique timestamp', async () => {
   const ask = (token: string, message: string) => market.call('POST jobs/50001/qna', {token, body: {message}});
   // Sent together to land in the same millisecond; their order is up to the server.
   await Promise.all([ask(tomas, '<p>One?</p>'), ask(tomas, '<p>Two?</p>')]);

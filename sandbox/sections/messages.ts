@@ -28,7 +28,7 @@ import type {Conversation, Job, Message, SharedFile} from '../world/records';
 const boardType = 3;
 const conversationType = 2;
 
-/** The other side of a conversation, as the reader's lists, pushes and requests name it. */
+/** The other party of a conversation, as the reader's lists, push messages and requests identify it. */
 function counterpart(state: State, reader: Account, job: Job, ruvoId: number) {
   const isEmployer = reader.edition === 'employer';
   const {name, picture} = isEmployer ? freelancerOf(state, ruvoId) : employerOf(state, job.employerId);
@@ -119,7 +119,7 @@ function message(state: State, job: Job, ruvoId: number, {date, from, html, file
 const membershipType = ({membership}: Account) => ({Basic: 1, 'Basic+': 2})[membership] ?? 3;
 const bidsForMessage = (account: Account) => ({1: 3, 2: 5, 3: 4})[membershipType(account)]!;
 
-/** Whether the reader may write, and what it costs: freelancers pay with bids until the employer has written. */
+/** Whether the user may write, and at what cost: freelancers pay with bids until the employer has written. */
 function mayWrite(state: State, account: Account, job: Job, ruvoId: number) {
   if (account.edition === 'employer') return {blocked: '', bids: 0};
   const conversation = findConversation(state, job.id, ruvoId);
@@ -131,7 +131,7 @@ function mayWrite(state: State, account: Account, job: Job, ruvoId: number) {
   return {blocked: '', bids: hasWritten || quote?.status === 3 || quote?.status === 5 ? 0 : bidsForMessage(account)};
 }
 
-/** The conversation that both apps name by the job and the freelancer. */
+/** Both apps identify a conversation by its job and freelancer. */
 function ownConversation(state: State, account: Account, jobId: number, ruvoId: number) {
   if (account.edition === 'employer') return ownJob(state, account, jobId);
   return ruvoId === account.id ? findJob(state, jobId) : refuse('This conversation belongs to somebody else.');
@@ -146,7 +146,7 @@ const FolderFile = z.looseObject({FileName: filled, FileURL: filled});
 
 const kept = (file: SharedFile, origin: string) => ({...file, FileURL: keepAddress(file.FileURL, origin)});
 
-/** Entries of the job's folders, picked for a message: sent as a JSON text. */
+/** Files from the job's folders attached to a message, sent as a JSON string. */
 const pickedFiles = text.transform((value, context): SharedFile[] => {
   try {
     return z
@@ -180,7 +180,7 @@ function announce(market: Marketplace, job: Job, {ruvoId, messages}: Conversatio
   });
 }
 
-/** "Y-M-D-h-m-s", as the list of attachments writes it. */
+/** "Y-M-D-h-m-s", the date format of the attachment list. */
 const dashed = (date: number) => new Date(date).toISOString().slice(0, 19).split(/\D/).map(Number).join('-');
 
 const FolderQuery = {pagenumber: id, pagesize: z.literal('15'), sortingOption: z.literal('2')};

@@ -4,7 +4,7 @@ import {route} from '../frame/route';
 import {originMark} from '../state/accounts';
 import {newKey, readPictureAddress} from '../state/files';
 
-/** The picture service has its own form of failures. */
+/** The image service has its own error format. */
 const refuseUpload = (message: string) => refuse({error: {message}});
 
 const labels = ['explicit', 'violence'];
@@ -62,7 +62,7 @@ export const pictureRoutes = [
     },
   ),
 
-  // Nobody looks at the pictures here; their names say what is on them.
+  // Moderation is simulated: the file name decides the result.
   route('POST account/moderationcelebritycheck/true', {who: 'user', body: filled}, ({body}) => {
     const name = readPictureAddress(body)?.name.toLowerCase() ?? '';
     const IsCelebrity = name.includes('celebrity');

@@ -12,7 +12,7 @@ import type {PortfolioItem} from '../world/records';
 const writtenDate = (date: number) =>
   new Date(date).toLocaleDateString('en-US', {month: 'short', day: '2-digit', year: 'numeric'});
 
-/** Employers read everybody's profile, freelancers their own. */
+/** Employers can read any profile, freelancers only their own. */
 function readable(state: State, account: Account, ruvoId: number) {
   if (!freelancerExists(state, ruvoId)) refuse('This freelancer does not exist.');
   if (account.edition === 'freelancer' && ruvoId !== account.id) refuse('This profile belongs to somebody else.');

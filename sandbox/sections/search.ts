@@ -19,7 +19,7 @@ import {
 import type {Freelancer, Job, Service, Standing} from '../world/records';
 import {readSearchPath, readStep, type SearchPath} from '../world/searchPath';
 
-/** A text that is the name of a category leads to that category. */
+/** A search for a category's name redirects to that category. */
 function redirectToCategory({text: words, category}: SearchPath, start: string) {
   const named = categories.find(({name}) => name.toLowerCase() === words.trim().toLowerCase());
   if (named && !category) throw new Refusal(301, {Message: `${start}/c/${named.slug}/`});
@@ -27,7 +27,7 @@ function redirectToCategory({text: words, category}: SearchPath, start: string) 
 
 const shorten = (words: string) => (words.length > 220 ? `${words.slice(0, 217).trimEnd()}…` : words);
 
-/** Rows for a choice of levels; the first stands for all of them. */
+/** Result counts for each level; the first row is the total. */
 function levelCounts(levels: {id: number; name: string; slug: string}[], all: string, count: (id: number) => number) {
   const rows = levels.map((level) => ({Id: level.id, Key: level.name, Value: level.slug, Count: count(level.id)}));
   return {
@@ -60,7 +60,7 @@ const highest: Record<string, (found: FoundFreelancer) => number> = {
   'bud-l': ({service}) => -(service?.minimumBudget ?? Infinity),
 };
 
-/** Everybody who can be found: with a service, or at least a name. */
+/** Searchable freelancers: those with a service, or at least a name. */
 const everybody = (state: State) => {
   const withAccount = state.accounts.filter(
     ({edition, isClosed, screenName}) => edition === 'freelancer' && !isClosed && screenName,

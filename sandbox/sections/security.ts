@@ -26,7 +26,7 @@ const makeBackupCodes = (date: number) =>
 
 const sameAnswer = (one: string, other: string) => one.trim().toLowerCase() === other.trim().toLowerCase();
 
-/** What follows the password. */
+/** The second step of signing in. */
 const challenges = [
   route('GET accounts/accountsecurity/getaccountsecuritydetails/', {who: 'user'}, ({account}) => {
     const {security} = account;
@@ -180,7 +180,7 @@ const setUp = [
   ),
 
   route('POST accounts/gettfagaimage', {who: 'user'}, ({account: {security}}) => {
-    // The same key until its first code came: the user may have stored it already.
+    // Keep the key until its first code is verified: the user may have saved it already.
     security.newKey ||= makeAuthenticatorKey();
     return {ManualKey: security.newKey};
   }),

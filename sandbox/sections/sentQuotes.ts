@@ -48,7 +48,7 @@ function sentQuote(state: State, quote: Quote) {
     City: employer.city,
     Province: employer.region,
     Country: employer.country,
-    // Who neither got the job nor lost it sees when the job itself is over.
+    // A quote that is still undecided shows as closed once the job is.
     QuoteStatus: quote.status === 4 && !isOpen(state, job) ? 1 : quote.status,
     QuoteSentDate: quote.sent,
     DateAccepted: quote.accepted ?? '',
@@ -75,7 +75,7 @@ const ownHire = (state: State, account: Account, jobId: number) =>
   quotesOf(state, jobId).find(({ruvoId, status}) => ruvoId === account.id && status === 5) ??
   refuse('There is no hire that waits for your answer.');
 
-/** Notes are seen by the side that wrote them. */
+/** Notes are visible only to the side that wrote them. */
 const note = (state: State, {date, authorId, text: Note}: Quote['notes'][number]) => {
   const author = authorId < 2000 ? employerOf(state, authorId) : freelancerOf(state, authorId);
   return {DatePosted: date, ThumbnailUrl: author.picture, ScreeName: author.name, Note};

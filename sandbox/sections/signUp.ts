@@ -35,7 +35,7 @@ function addAccount(state: State, given: {email: string; password: string; type:
 
 const providerTypes: Record<string, number> = {facebook: 1, googleplus: 3, linkedin: 8, apple: 18};
 
-/** The capital letters of the name differ from request to request. */
+/** The provider's name is capitalised differently from request to request. */
 export const provider = text.transform((name, context) => {
   const type = providerTypes[name.toLowerCase()];
   if (type) return type;
@@ -43,16 +43,16 @@ export const provider = text.transform((name, context) => {
   return z.NEVER;
 });
 
-/** Whose phone it is, for Google and LinkedIn; at Facebook and Apple it is somebody without an account. */
+/** The device owner's account for Google and LinkedIn; Facebook and Apple default to somebody without one. */
 const phoneOwners: Record<string, Record<number, string>> = {
   employer: {3: 'helena@ruvo.test', 8: 'priya@ruvo.test', 1: 'mia.keller@mail.test'},
   freelancer: {3: 'tomas@ruvo.test', 8: 'lena@ruvo.test', 1: 'ben.moreau@mail.test'},
 };
 
-/** The token of somebody who keeps the address from us. */
+/** The token of a user who does not share their e-mail address. */
 export const withoutAddress = 'without-address';
 
-/** No network is asked who stands behind its token: one with an e-mail address is that person, else it is the phone's owner. */
+/** Tokens are not verified: one that contains an e-mail address is that person, any other is the device's owner. */
 export function socialIdentity(state: State, type: number, token: string, edition: string): SocialIdentity {
   if (token === withoutAddress)
     return {ProviderType: type, FirstName: 'Robin', LastName: 'Vale', Email: '', socialId: `${type}-${token}`};
@@ -72,7 +72,7 @@ export function socialIdentity(state: State, type: number, token: string, editio
 export const findLinked = (state: State, socialId: string) =>
   state.accounts.find((account) => !account.isClosed && account.social.some((one) => one.socialId === socialId));
 
-/** A credential in place of the password, good for the log-in and what it asks for on the way. */
+/** Issues a temporary password for the log-in and its second step. */
 function addPass(state: State, account: Account) {
   const value = randomBytes(16).toString('base64url');
   account.socialPasses.push({value, until: now(state) + day});
@@ -92,7 +92,7 @@ export const signUpRoutes = [
       : findAccount(state.accounts, path.address)
         ? 'There is already an account with this e-mail address.'
         : '';
-    // A text that holds JSON, as the marketplace sends it.
+    // The real marketplace sends JSON inside a string.
     return JSON.stringify({IsValid: problem ? 'False' : 'True', Message: problem});
   }),
 

@@ -29,12 +29,12 @@ export const listAccounts = (state: State) =>
     about: account.about,
   }));
 
-/** For tests and for trying things out: what the real marketplace's staff, mail, phones and time would do. */
+/** Test endpoints simulate what staff, e-mail, SMS and the passing of time do in the real marketplace. */
 export const testEndpoints = [
   route('GET __test/accounts', {who: 'open'}, ({state}) => listAccounts(state)),
 
   route('GET __test/codes', {who: 'open', query: {for: filled}}, ({state, query}) => {
-    // "+" of a phone number that nobody encoded
+    // An unencoded "+" in a phone number arrives as a space.
     const wanted = query.for.replace(/^ /, '+').toLowerCase();
     const account = state.accounts.find((one) => [one.userName, one.email, one.phone].includes(wanted));
     const owners = account
@@ -109,7 +109,7 @@ export const testEndpoints = [
     ({state, body}) => {
       const account = accountOf(state, body.user);
       account.isLocked = body.locked ?? account.isLocked;
-      // Support lets the user start afresh.
+      // Unlocking also resets the failed attempts, as support would.
       if (body.locked === false)
         state.codes = state.codes.filter(({owner}) => owner !== account.userName.toLowerCase());
       account.isPhoneVerified = body.phoneVerified ?? account.isPhoneVerified;

@@ -11,7 +11,7 @@ import {accessToken, publicToken, publicUser, sessionToRenew, startSession} from
 
 const encrypted = z.enum(['true', 'false']).optional();
 
-/** Refusals of this address go by another name than everywhere else. */
+/** The token endpoint has its own error format. */
 function refuseGrant(error_description: string): never {
   refuse({error: 'invalid_grant', error_description});
 }

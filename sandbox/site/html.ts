@@ -1,4 +1,4 @@
-/** A piece of a page that may stand in it as it is. */
+/** Markup that is already escaped. */
 export class Html {
   constructor(readonly text: string) {}
 }
@@ -11,7 +11,7 @@ function write(value: unknown): string {
   return value instanceof Html ? value.text : escape(String(value));
 }
 
-/** Everything put into the text is escaped, unless it is itself made by `html`. */
+/** A template tag that escapes every value, unless `html` made it. */
 export const html = (parts: TemplateStringsArray, ...values: unknown[]) =>
   new Html(parts.reduce((text, part, index) => text + write(values[index - 1]) + part));
 

@@ -4,7 +4,7 @@ import {html, page} from './html';
 
 const postJob = html`<p><a href="/site/post-job/">Post a job</a></p>`;
 
-/** Address: title and text. Help for employers ends with a way to post a job. */
+/** Title and paragraphs by path. The employer's help page ends with a link to post a job. */
 const texts: Record<string, [title: string, ...paragraphs: string[]]> = {
   'privacy-policy': [
     'Privacy Policy',
@@ -55,7 +55,7 @@ const texts: Record<string, [title: string, ...paragraphs: string[]]> = {
   'post-job': ['Post a Job', 'Tell us what you need. In the app this opens the form for a new job.'],
 };
 
-/** What everybody may see of a freelancer; the apps share this address. */
+/** A freelancer's public profile, which the apps link to when sharing. */
 function profilePage(state: State, ruvoId: number) {
   const {name, tagline, bio, services} = freelancerOf(state, ruvoId);
   return page(
@@ -74,7 +74,7 @@ function profilePage(state: State, ruvoId: number) {
   );
 }
 
-/** The page at an address below the site's that needs no sign-in, or nothing. */
+/** The public page at this path, if there is one. */
 export function plainPage(state: State, address: string) {
   const ruvoId = Number(address.match(/^freelancers\/(\d+)\/?$/)?.[1]);
   if (freelancerExists(state, ruvoId)) return profilePage(state, ruvoId);

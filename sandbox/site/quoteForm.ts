@@ -14,7 +14,7 @@ const ownQuote = (state: State, account: Account, job: Job) =>
 
 const jobAddress = (job: Job) => `/site/work/detail/${job.id}`;
 
-/** Apps wait for the heading, trim the columns beside the form, and name the editor for screen readers. */
+/** The apps wait for the heading, hide the columns beside the form, and label the editor for screen readers. */
 function quoteForm({state, account}: Visit, job: Job, problem = '') {
   const quote = ownQuote(state, account, job);
   const amount =
@@ -51,7 +51,7 @@ function quoteForm({state, account}: Visit, job: Job, problem = '') {
     </form>`;
 }
 
-/** Stores a new quote or changes the sent one; the answer is what stands against it. */
+/** Creates or updates the quote. Returns the validation error, if any. */
 function sendQuote({market, state, account}: Visit, job: Job, form: Record<string, string>) {
   const quote = ownQuote(state, account, job);
   const invited = isInvited(standingOf(state, job.id, account.id));
@@ -91,7 +91,7 @@ const jobPage = ({state, account}: Visit, job: Job) =>
         : html`<p><a href="${jobAddress(job)}?apply=true">Send a quote</a></p>`
     }`;
 
-/** The job for a freelancer: to read, or with the form. A sent form leads back to the job. */
+/** The job's page for a freelancer, with or without the quote form. Submitting redirects back to the job. */
 export function quotePage(visit: Visit, job: Job, wantsForm: boolean, form?: Record<string, string>) {
   const problem = form && sendQuote(visit, job, form);
   if (problem === '') return {moveTo: jobAddress(job)};

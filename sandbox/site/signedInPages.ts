@@ -27,7 +27,7 @@ const membership = ({account}: Visit) =>
     </section>`,
   );
 
-/** The page at an address below the site's for somebody signed in, a new address to go to, or nothing. */
+/** The signed-in page at this path, a redirect, or undefined. */
 export function signedInPage(
   visit: Visit,
   address: string,

@@ -21,7 +21,7 @@ const signIn = page('Log In', html`<section><p>One moment, you are being signed 
 const signInFirst = page('Log In', html`<section><p>Please log in to see this page.</p></section>`);
 const missing = page('Page Not Found', html`<section><p>There is nothing at this address.</p></section>`);
 
-/** The marketplace's web site, which the apps show in web views. */
+/** The marketplace's website, which the apps show in web views. */
 export function addSite(server: FastifyInstance, market: Marketplace) {
   const send = (request: FastifyRequest, reply: FastifyReply, text: string, status = 200) =>
     reply
@@ -32,7 +32,7 @@ export function addSite(server: FastifyInstance, market: Marketplace) {
 
   server.get('/site/login.aspx', (request, reply) => send(request, reply, signIn));
 
-  // The apps post the user's token from the page above, and then move to the page that was asked for.
+  // The apps post the user's token from the page above, then go to the requested page.
   server.post<{Body?: Buffer}>('/site/login.aspx', async (request, reply) => {
     const form = request.body && (await readMultipart(request.body).catch(() => undefined));
     const session = typeof form?.Token === 'string' ? authenticate(market.state, form.Token) : undefined;

@@ -10,12 +10,12 @@ interface Person {
   token: string;
 }
 
-/** For each way that a sign-in with a network can go on, somebody who takes it. */
+/** One person for each outcome of a social sign-in. */
 function peopleAt(type: number, accounts: Account[], edition: Account['edition']): Person[] {
   const isLinked = ({social}: Account) => social.some(({ProviderType}) => ProviderType === type);
   const person = (account: Account | undefined, about: string) =>
     account ? [{name: `${account.firstName} ${account.lastName}`, about, token: account.email}] : [];
-  // The last one that fits, as the first account of each edition is for trying everything else.
+  // Take the last match: the first account of each edition is for trying everything else.
   const own = accounts.filter((one) => one.edition === edition && one.id % 1000 < 100 && !one.isClosed);
   const newcomer =
     edition === 'employer'
@@ -42,11 +42,11 @@ const linkedInCancelled = '/oauth/v2/login-cancel';
 
 const names: Record<string, string> = {facebook: 'Facebook', googleplus: 'Google', apple: 'Apple'};
 
-/** Stand in for the networks' own pages, on which people say who they are. */
+/** Fake consent pages of the social networks. */
 export function addSocialNetworks(server: FastifyInstance, market: Marketplace, edition: Account['edition']) {
   const people = (name: string) => peopleAt(provider.parse(name), market.state.accounts, edition);
 
-  // Opened in a window of its own, which tells the app and is closed by it.
+  // Opened as a pop-up, which posts its result to the app and is closed by it.
   server.get<{Params: {network: string}}>('/social/:network', (request, reply) => {
     const {network} = request.params;
     if (!Object.hasOwn(names, network)) return reply.callNotFound();
@@ -73,7 +73,7 @@ export function addSocialNetworks(server: FastifyInstance, market: Marketplace, 
     );
   });
 
-  // Opened in a web view, which follows where the page moves to.
+  // Opened in a web view; the app watches its navigation.
   server.get<{Querystring: Record<string, string>}>(linkedInPage, ({query, host}, reply) => {
     const {response_type, redirect_uri, client_id, state, scope} = query;
     if (response_type !== 'code' || redirect_uri !== `http://${host}${linkedInRedirect}` || !client_id || !scope)

@@ -27,7 +27,7 @@ const describeTerms = (terms: Terms) =>
     </ul>
     <p>${withoutMarkup(terms.scope)}</p>`;
 
-/** The rooms of a job that this user works in: an employer has one for each freelancer. */
+/** The user's work rooms for a job: an employer has one for each freelancer. */
 const roomsOf = ({state, account}: Visit, jobId: number, ruvoId?: number) =>
   state.rooms.filter(
     (room) =>
@@ -162,7 +162,7 @@ export function workRoom(visit: Visit, jobId: number, ruvoId: number | undefined
   const found = roomsOf(visit, jobId, ruvoId);
   const job = visit.state.jobs.find(({id}) => id === jobId);
   if (!show || !job || !found.length) return undefined;
-  // Who has been here has seen the news.
+  // Visiting resets the unread counts.
   for (const room of found) room.news[visit.account.edition] = {messages: 0, tasks: 0, files: 0};
   return page(
     job.title,

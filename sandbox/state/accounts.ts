@@ -3,7 +3,7 @@ import {countries, findCountry, states, timeZones} from './places';
 
 interface SecurityQuestion {
   SequenceOrder: number;
-  /** 0 for a question of the user's own. */
+  /** 0 for a custom question. */
   QuestionID: number;
   Question: string;
   Answer: string;
@@ -13,7 +13,7 @@ export interface Account {
   id: number;
   edition: 'employer' | 'freelancer';
   role: number;
-  /** What is special about it, for those who try the app. */
+  /** What sets this account apart; printed by `npm start`. */
   about: string;
   userName: string;
   password: string;
@@ -28,7 +28,7 @@ export interface Account {
   lastName: string;
   companyName: string;
   screenName: string;
-  /** "" while the account has only the default one. */
+  /** "" while the account has the default picture. */
   picture: string;
   skype: string;
   street: string;
@@ -51,13 +51,13 @@ export interface Account {
     /** 0 none, 1 questions, 2 authenticator. */
     type: 0 | 1 | 2;
     questions: SecurityQuestion[];
-    /** Place of the question that comes next. */
+    /** Index of the next question to ask. */
     asks: number;
     wrongAnswers: number;
-    /** After too many wrong answers nothing but a mailed code lets the user in again. */
+    /** Set after too many wrong answers: only an e-mailed code lets the user in again. */
     needsMailedCode: boolean;
     authenticatorKey: string;
-    /** Handed out for a set-up that waits for its first code. */
+    /** The authenticator key of a set-up whose first code is not verified yet. */
     newKey: string;
     backupCodes: {Code: string; Status: boolean; DateCreated: string}[];
     skipsLeft: number;
@@ -73,11 +73,11 @@ export interface Account {
   membership: string;
 
   social: SocialIdentity[];
-  /** Stand in for the password after a sign-in with a social network. */
+  /** Temporary passwords issued by a social sign-in. */
   socialPasses: {value: string; until: number}[];
-  /** Until then a new password may be set without the old one: a mailed or texted code was right. */
+  /** Until this time the password may be reset without the old one, because a code was verified. */
   mayResetUntil: number;
-  /** Marks of devices that have signed in before. */
+  /** Tokens of devices that have signed in before. */
   deviceTokens: string[];
   pushTokens: {token: string; deviceType: number}[];
   secondaryEmail: string;
@@ -88,9 +88,9 @@ export interface Account {
     IsSubscribedToMatchNotifications: boolean;
     IsOptedToCC: boolean;
   };
-  /** Html, "" when there is nothing to tell. */
+  /** HTML; "" when there is none. */
   announcement: string;
-  /** Beside the alerts that follow from the account itself. */
+  /** In addition to the alerts derived from the account. */
   alerts: Alert[];
   apiAccess: {status: number; date: number};
 }
@@ -107,13 +107,13 @@ export interface SocialIdentity {
 export interface Alert {
   Key: number;
   Alert: string;
-  /** Text of its link. */
+  /** The link's text. */
   Action: string;
 }
 
-/** Answers replace the mark by the address that was asked, so that a picture comes from the reader's own origin. */
+/** Replaced by the request's origin in every response, so that images are same-origin for both editions. */
 export const originMark = '{origin}';
-/** Pictures and files are kept without the port that they came through. */
+/** Image and file URLs are stored without their origin. */
 export const keepAddress = (address: string, origin: string) => address.replace(origin, originMark);
 export const pictureAddress = (file: string) => `${originMark}/pictures/ruvo/image/upload/static/${file}`;
 
@@ -213,7 +213,7 @@ const places = {
 } satisfies Record<string, Place>;
 
 export function makeAccounts(today: number): Account[] {
-  /** A complete account that only asks a security question; what is special comes last. */
+  /** A complete account with a security question as its second step; `special` overrides fields. */
   function person(
     id: number,
     userName: string,
@@ -239,7 +239,7 @@ export function makeAccounts(today: number): Account[] {
       lastName,
       companyName,
       screenName: edition === 'employer' ? companyName || name : name,
-      // People who only show a way into the app share a few portraits.
+      // Accounts that only demonstrate a sign-in path share a few portraits.
       picture: pictureAddress(`people/${id % 1000 < 100 ? userName : `person${(id % 10) + 1}`}.png`),
       city,
       stateId: states.find((state) => state.countryId === country.Id && state.Name === stateName)?.Id,
@@ -396,7 +396,7 @@ export const timeZoneOf = (account: Account) =>
 
 export const defaultPicture = ({edition}: Account) => pictureAddress(`ScreenIcon/${edition}.png`);
 
-/** By user name or e-mail address, in any case. */
+/** By user name or e-mail address, ignoring case. */
 export const findAccount = (accounts: Account[], name: string) =>
   accounts.find(
     ({userName, email, isClosed}) =>

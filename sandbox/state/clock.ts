@@ -2,5 +2,5 @@ export const minute = 60_000;
 export const hour = 60 * minute;
 export const day = 24 * hour;
 
-/** The time in the marketplace. Nothing here asks for the real one. */
+/** The marketplace's time, which tests can advance. Use this instead of `Date.now()`. */
 export const now = (state: {clockAhead: number}) => Date.now() + state.clockAhead;

@@ -8,12 +8,12 @@ export type Purpose = 'signup' | 'reset' | 'phone' | 'secondFactor' | 'security'
 
 export type Channel = 'by mail' | 'by SMS' | 'by WhatsApp';
 
-/** As requests name it: 1 e-mail, 2 SMS, 4 WhatsApp. */
+/** The request's mode: 1 e-mail, 2 SMS, 4 WhatsApp. */
 export const channelOf = (mode: number): Channel => (mode === 1 ? 'by mail' : mode === 2 ? 'by SMS' : 'by WhatsApp');
 
 export interface SentCode {
   purpose: Purpose;
-  /** The e-mail address, phone number or user name that it belongs to, in small letters. */
+  /** The e-mail address, phone number or user name that it belongs to, in lower case. */
   owner: string;
   value: string;
   way: Channel;
@@ -32,7 +32,7 @@ export const findCode = (state: State, purpose: Purpose, owner: string) =>
     (code) => code.purpose === purpose && code.owner === owner.toLowerCase() && code.sentAt > now(state) - day,
   );
 
-/** Sends a new code; the former one is void. After a few in a day the answer is `refusal`. */
+/** Sends a new code, replacing the last one. Refuses with `refusal` after a few in one day. */
 export function sendCode(
   {state, say}: Marketplace,
   purpose: Purpose,
@@ -56,7 +56,7 @@ export function sendCode(
   say(`Code ${value} for ${owner}, ${way}`);
 }
 
-/** The code, once, when it is right. After too many wrong ones the answer is `refusal`, whatever the code. */
+/** Returns and uses up the code if it is right. After too many wrong tries, refuses any code with `refusal`. */
 export function acceptCode(
   state: State,
   purpose: Purpose,

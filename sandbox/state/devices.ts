@@ -40,7 +40,7 @@ export function noteLogin(
   });
 }
 
-/** Earlier log-ins, so that the list of devices has something to show. */
+/** Seed log-ins for the list of devices. */
 export const makeDevices = (accounts: Account[], today: number): Device[] =>
   accounts
     .filter(({id}) => id % 1000 < 100)
@@ -61,7 +61,7 @@ export const makeDevices = (accounts: Account[], today: number): Device[] =>
       })),
     );
 
-/** The log-ins that still last, so that there is something to sign out. */
+/** Active sessions for those log-ins, so that there is something to sign out. */
 export const earlierSessions = (devices: Device[]): Session[] =>
   devices
     .filter(({Status}) => Status === 2)

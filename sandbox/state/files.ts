@@ -6,7 +6,7 @@ import {type Account, originMark} from './accounts';
 import type {Marketplace} from './marketplace';
 import type {State} from './state';
 
-/** What people may upload. Pages and drawings that can hold a script are not among it. */
+/** Allowed uploads. HTML and SVG are left out, because they can contain scripts. */
 const types: Record<string, string> = {
   '.pdf': 'application/pdf',
   '.txt': 'text/plain; charset=utf-8',
@@ -38,7 +38,7 @@ const types: Record<string, string> = {
   '.webm': 'video/webm',
 };
 
-/** By the name: apps call every part of a form a picture. */
+/** By extension, because the apps declare every upload as an image. */
 export const typeOf = (name: string): string | undefined => types[extname(name).toLowerCase()];
 export const isPicture = (name: string) => !!typeOf(name)?.startsWith('image/');
 
@@ -49,7 +49,7 @@ export interface StoredFile {
   FileSize: number;
   FileURL: string;
   groupId: number;
-  /** Its unguessable place in the store. */
+  /** An unguessable key in the file store. */
   key: string;
 }
 
@@ -58,7 +58,7 @@ export interface FileGroup {
   ownerId: number;
 }
 
-/** The bytes, apart from the state: in memory, or in a folder when the state is kept in a file. */
+/** File contents, kept outside the state: in memory, or in a folder when the state is persisted. */
 export interface FileStore {
   write: (key: string, content: Buffer) => void;
   read: (key: string) => Buffer | undefined;
@@ -75,7 +75,7 @@ export function makeFileStore(folder?: string): FileStore {
     };
   }
   mkdirSync(folder, {recursive: true, mode: 0o700});
-  // Keys are letters and digits, never a name that somebody chose.
+  // Keys are alphanumeric, never a user's file name.
   const pathOf = (key: string) => join(folder, key.replace(/\W/g, ''));
   return {
     write: (key, content) => writeFileSync(pathOf(key), content),
@@ -114,7 +114,7 @@ export function storeFile({state, files}: Marketplace, groupId: number, {name, c
   return file;
 }
 
-/** An uploaded picture stands under an unguessable name that still shows what its owner called it. */
+/** An uploaded image's URL has an unguessable key followed by the original file name. */
 export function readPictureAddress(address: string) {
   const [, ownerId, key, name] = address.match(/\/users\/(\d+)\/([\da-f]{32})-([^/]*)\.\w+$/) ?? [];
   return key ? {ownerId: Number(ownerId), key, name} : undefined;

@@ -22,25 +22,25 @@ export interface LoggedRequest {
   user: string;
   status: number;
   body?: unknown;
-  /** What was wrong with the request itself. */
+  /** The validation error of a malformed request. */
   complaint?: string;
 }
 
-/** A running marketplace: its state, and what a restart forgets. */
+/** A running marketplace: its persistent state, and what lives only in memory. */
 export interface Marketplace {
   state: State;
-  /** The addresses of both editions, once they can be opened. */
+  /** The URLs of both editions, once they are listening. */
   apps: {employer: string; freelancer: string};
   requests: LoggedRequest[];
   requestCount: number;
   failures: Failure[];
   maintenance: boolean;
-  /** What the app stores offer; nothing until a test sets it. */
+  /** The version in the app stores; undefined until a test sets it. */
   storeVersion?: {version: string; kind: 'major' | 'minor' | 'patch'};
   files: FileStore;
-  /** Uploads to the picture service that the marketplace has signed. */
+  /** Signatures issued for uploads to the image service. */
   pictureUploads: {signature: string; timestamp: number; preset: string; publicId: string; folder: string}[];
   listeners: Set<PushListener>;
-  /** Tells the developer something, such as a code that went out by mail. */
+  /** Prints a line for the developer, such as a code that was e-mailed. */
   say: (line: string) => void;
 }

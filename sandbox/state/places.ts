@@ -2,7 +2,7 @@ import {getCountries, getCountryCallingCode} from 'libphonenumber-js/max';
 
 const names = new Intl.DisplayNames('en', {type: 'region'});
 
-/** The United States have the id 1; the apps know them by it. */
+/** The apps expect the United States to have id 1. */
 export const countries = getCountries()
   .map((code) => ({Name: names.of(code) ?? code, code, dialCode: `+${getCountryCallingCode(code)}`}))
   .filter(({Name, code}) => Name !== code)
@@ -50,6 +50,6 @@ export const timeZones = [
 
 export const findCountry = (code: string) => countries.find((country) => country.code === code)!;
 
-/** Countries whose networks drop the marketplace's text messages; WhatsApp still works. */
+/** Countries where SMS is not delivered; WhatsApp still works. */
 export const blockedForSMS = ['CN', 'JO'];
 export const isSMSBlocked = (code: string) => blockedForSMS.includes(code);

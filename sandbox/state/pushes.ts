@@ -4,17 +4,17 @@ import type {Marketplace} from './marketplace';
 export interface SentPush {
   accountId: number;
   date: number;
-  /** `Route`, `title`, `body` and what the route needs: texts only. */
+  /** `Route`, `title`, `body` and the route's parameters, all as strings. */
   data: Record<string, string>;
 }
 
-/** Somebody's phone or browser that waits for push messages under the token it has registered. */
+/** A device that listens for push messages under its registered token. */
 export interface PushListener {
   token: string;
   receive: (message: string) => void;
 }
 
-/** Goes to every device on which the account is signed in, and stays on the list of what was sent. */
+/** Sends to every device on which the account is signed in, and records the message. */
 export function deliverPush({state, listeners}: Marketplace, accountId: number, data: SentPush['data']) {
   state.pushes.push({accountId, date: now(state), data});
   const tokens = state.accounts.find(({id}) => id === accountId)?.pushTokens.map(({token}) => token);

@@ -7,7 +7,7 @@ export interface Session {
   /** Unguessable; access and refresh tokens carry it. */
   key: string;
   accountId: number;
-  /** Access tokens with a lower number have expired before their time. */
+  /** Access tokens with a lower number count as expired. */
   firstToken: number;
   lastToken: number;
   hasEnded: boolean;
@@ -67,7 +67,7 @@ export function startSession(state: State, account: Account) {
   };
 }
 
-/** A marketplace that keeps no file forgets its sessions when it restarts; the apps stay signed in all the same. */
+/** Without a state file a restart loses the sessions, so they are recreated from the apps' tokens. */
 function findSession(state: State, accountId: number, key: string, token = 0) {
   const known = state.sessions.find((session) => session.key === key);
   if (known || !state.accounts.some(({id, isClosed}) => id === accountId && !isClosed)) return known;
@@ -82,7 +82,7 @@ export function sessionToRenew(state: State, refreshToken: string, clientId: str
   return session?.hasEnded ? undefined : session;
 }
 
-/** Who stands behind an access token: nobody when it is unknown, has expired or its session has ended. */
+/** The caller behind an access token; undefined if it is unknown or expired, or its session has ended. */
 export function authenticate(state: State, token: string): 'public' | Session | undefined {
   const claims = readToken(token);
   if (!claims || claims.exp * 1000 <= now(state)) return undefined;

@@ -20,7 +20,7 @@ export interface State extends World, Money {
   pushes: SentPush[];
   groups: FileGroup[];
   files: StoredFile[];
-  /** Numbers for new records. */
+  /** The id of the next new record. */
   nextId: number;
 }
 

@@ -1,7 +1,7 @@
 import {existsSync, readFileSync, renameSync, writeFileSync} from 'node:fs';
 import {makeState, type State} from './state';
 
-/** Lists that the file does not know yet come from a fresh marketplace. */
+/** Fields missing from the file are filled from a fresh state. */
 export function readState(path: string): State {
   if (!existsSync(path)) return makeState();
   try {
@@ -11,7 +11,7 @@ export function readState(path: string): State {
   }
 }
 
-/** The old file stays whole until the new one is: nobody finds half a marketplace. Only its owner may read it. */
+/** Writes atomically, through a temporary file that only its owner can read. */
 export function writeState(path: string, state: State) {
   writeFileSync(`${path}.new`, JSON.stringify(state), {mode: 0o600});
   renameSync(`${path}.new`, path);

@@ -132,7 +132,7 @@ export function makeBusiness(today: number, jobs: Job[], quotes: Quote[]) {
     1,
   );
 
-  // What older hires came to, with one of each thing that can happen to an invoice.
+  // Invoices of older hires, covering every state that an invoice can be in.
   const settled = rooms.filter(({jobId}) => jobId < 50000).flatMap((one) => [one, one, one]);
   settled.forEach((one, index) => {
     const job = jobs.find(({id}) => id === one.jobId)!;

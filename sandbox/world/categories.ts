@@ -1,7 +1,7 @@
 interface Level {
   id: number;
   name: string;
-  /** Its part of a search path. */
+  /** Its segment in a search path. */
   slug: string;
 }
 export interface Skill extends Level {

@@ -13,7 +13,7 @@ const picture = (id: number, name: string): SharedFile => ({
   FileURL: pictureAddress(`work/${name}.png`),
 });
 
-/** Who spoke last has read it all; the others have read up to `unread` messages from the end. */
+/** The last writer has read everything; the other side has `unread` unread messages. */
 function talk(
   today: number,
   jobId: number,
@@ -137,7 +137,7 @@ export function makeConversations(today: number, quotes: Quote[]): Conversation[
     ]),
   ];
 
-  // Enough people ask about the café to fill a second page of the inbox.
+  // Enough conversations about the café job to fill a second page of the inbox.
   const others = quotes.filter(({jobId, ruvoId}) => jobId === 50001 && ruvoId > 3000).slice(0, 24);
   return [
     ...known,
@@ -150,7 +150,7 @@ export function makeConversations(today: number, quotes: Quote[]): Conversation[
             ] as Line[])
           : []),
       ]);
-      // A few are out of the way already.
+      // A few are archived.
       return index > 18 ? {...one, archivedBy: [1001]} : one;
     }),
   ];
@@ -183,7 +183,7 @@ export function addQuestions(today: number, jobs: Job[]) {
     for (const [ruvoId, minutesAgo, text] of boards[job.id] ?? []) {
       const date = Math.max(job.posted + hour, today - minutesAgo * minute) + job.questions.length;
       job.questions.push({date, ruvoId, html: `<p>${text}</p>`});
-      // What is older than a day has been read by those who take part.
+      // The participants have read everything older than a day.
       if (date < today - day) for (const reader of [job.employerId, ruvoId]) if (reader) job.boardRead[reader] = date;
     }
 }

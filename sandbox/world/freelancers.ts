@@ -4,7 +4,7 @@ import {findSkill, subCategories} from './categories';
 import {makeRandom} from './random';
 import type {Freelancer, PortfolioItem, Service, SharedFile} from './records';
 
-/** A piece of work whose picture the marketplace has. */
+/** A portfolio piece with one of the bundled cover images. */
 const work = (id: number, cover: string, name: string, skills: string[], more: string[] = []): PortfolioItem => ({
   id,
   name,
@@ -54,7 +54,7 @@ type Written = Pick<
 > &
   Partial<Freelancer>;
 
-/** Their names, pictures and places stand in their accounts. */
+/** Freelancers with an account, which has their name, picture and location. */
 const known: Written[] = [
   {
     ruvoId: 2001,
@@ -478,15 +478,15 @@ const trades: Trade[] = [
   },
 ];
 
-/** Everybody else who offers work here: enough of them for long lists. */
+/** Generated freelancers, enough to fill long lists. */
 function makeCrowd(today: number): Freelancer[] {
   const chance = makeRandom(7);
   return Array.from({length: 300}, (_, index) => {
     const ruvoId = 3001 + index;
-    // The first trade fills the job that everybody answered.
+    // Most share the first trade, to supply the job with the most quotes.
     const trade = index % 3 ? trades[0] : trades[1 + ((index / 3) % (trades.length - 1))];
     const [city, region, country, timeZoneId] = chance.oneOf(places);
-    // Steps without a common divisor, so that no full name comes twice.
+    // Coprime steps, so that no full name repeats.
     const name = `${firstNames[index % firstNames.length]} ${lastNames[(index * 7 + Math.floor(index / firstNames.length) * 11) % lastNames.length]}`;
     const skills = chance.some(trade.skills, Math.min(trade.skills.length, chance.whole(3, 5)));
     const offers = chance.some(trade.services, chance.whole(1, 2));
@@ -541,7 +541,7 @@ function makeCrowd(today: number): Freelancer[] {
   });
 }
 
-/** Someone who has an account and has not written anything about their work. */
+/** The profile of a freelancer who has filled nothing in. */
 export const emptyProfile = (ruvoId: number): Freelancer => ({
   ruvoId,
   name: '',

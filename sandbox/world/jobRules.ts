@@ -14,7 +14,7 @@ export function ownJob(state: State, account: Account, jobId: number) {
   return job.employerId === account.id ? job : refuse('This job belongs to somebody else.');
 }
 
-/** Jobs are archived by a number of their own. */
+/** Archiving uses a separate id. */
 export const followedId = ({id}: Job) => id + 1_000_000;
 
 /** Quotes are accepted until the end of the last day, in UTC. */
@@ -47,13 +47,13 @@ export const budgetText = ({budget}: Job) =>
 
 export const newId = (state: State) => (state.nextId += 1);
 
-/** A time that no earlier record has: the apps tell messages apart by it. */
+/** A timestamp later than all of `dates`: the apps use it as a message's key. */
 export const nextTimestamp = (state: State, dates: number[]) => Math.max(now(state), ...dates.map((date) => date + 1));
 
 export const findConversation = (state: State, jobId: number, ruvoId: number) =>
   state.conversations.find((one) => one.jobId === jobId && one.ruvoId === ruvoId);
 
-/** The first message opens the conversation for both sides; each new one brings it back from the archive. */
+/** The first message creates the conversation; each new one takes it out of the archive. */
 export function addMessage(
   state: State,
   jobId: number,
@@ -83,7 +83,7 @@ export const pageOf = <T>(rows: T[], page: number, size = 20) => rows.slice((pag
 export const findQuote = (state: State, quoteId: number) =>
   state.quotes.find((quote) => quote.id === quoteId) ?? refuse('This quote does not exist.');
 
-/** Accepting a hire, by the freelancer or at once, opens the work room for both. */
+/** Accepting a hire, by the freelancer or automatically, opens the work room. */
 export function acceptHire(state: State, quote: Quote) {
   const date = now(state);
   Object.assign(quote, {status: 3, accepted: date, touched: date});

@@ -20,10 +20,10 @@ const hourly = (minRate: number, maxRate: number, hoursId: number, durationId: n
   durationId,
 });
 
-/** What somebody typed, as it stands in HTML. */
+/** Escapes text for HTML. */
 export const escaped = (text: string) => text.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
 
-/** Paragraphs are parted by a blank line, points of a list begin with "- ". */
+/** Blank lines separate paragraphs; list items begin with "- ". */
 export const toHtml = (text: string) =>
   text
     .split('\n\n')
@@ -84,7 +84,7 @@ function makeJob(
   };
 }
 
-/** Older jobs of one employer, so that lists are as long as after some years: title, skills, what was wanted. */
+/** One employer's older jobs, to make the lists realistically long. */
 const earlier: [title: string, skills: string, text: string][] = [
   [
     'Floor plan for a dental practice',

@@ -10,7 +10,7 @@ import type {Freelancer, Invoice} from './records';
 
 const sum = (values: number[]) => Math.round(values.reduce((all, value) => all + value, 0) * 100) / 100;
 
-/** A freelancer as others see them: what stands in the account goes before the profile. */
+/** A freelancer's public data; the account's fields override the profile's. */
 export function freelancerOf(state: State, ruvoId: number): Freelancer {
   const account = state.accounts.find(({id, edition}) => id === ruvoId && edition === 'freelancer');
   const profile = state.freelancers.find((one) => one.ruvoId === ruvoId) ?? emptyProfile(ruvoId);
@@ -49,7 +49,7 @@ export function employerOf(state: State, employerId: number) {
   };
 }
 
-/** What the employer owes for an invoice, the marketplace's job fee included and the handling fee not. */
+/** What the employer owes for an invoice, including the job fee but not the handling fee. */
 export function invoiceAmounts({lines, discount, feePercent, handlingPercent, previouslyPaid = 0}: Invoice) {
   const work = sum(lines.map(({Amount}) => Amount));
   const jobFee = sum([((work - discount) * feePercent) / 100]);
@@ -62,7 +62,7 @@ const feedbackPercent = (invoices: Invoice[], from: 'employer' | 'freelancer') =
   return {count: given.length, good: given.filter(({isGood}) => isGood).length};
 };
 
-/** Earnings and feedback: what was there before, and every invoice paid since. */
+/** Earnings and feedback: the seeded history plus every invoice paid since. */
 export function freelancerFigures(state: State, {ruvoId, earlier}: Freelancer) {
   const paid = state.invoices.filter((invoice) => invoice.ruvoId === ruvoId && invoice.paid);
   const earned = (invoices: Invoice[]) =>
@@ -102,20 +102,20 @@ export function employerFigures(state: State, employerId: number) {
 export interface Place {
   Id: number;
   Key: string;
-  /** Its part of a search path. */
+  /** Its segment in a search path. */
   Value: string;
 }
 
-/** The same city has the same id everywhere, also before anybody lives there. */
+/** The id is derived from the name, so that a city has the same one everywhere. */
 export function placeOf({city, region, country}: {city: string; region: string; country: string}): Place {
-  // Where a city is a region of its own, its name would come twice.
+  // Don't repeat the name of a city that is its own region.
   const Key = [...new Set([city, region, country])].filter(Boolean).join(', ');
   let Id = 7;
   for (const letter of Key) Id = (Id * 31 + letter.codePointAt(0)!) % 899_999;
   return {Id: Id + 100_000, Key, Value: slugOf(Key)};
 }
 
-/** How often each comes, the most frequent first. */
+/** Counts by key, most frequent first. */
 export function countBy<T>(items: T[], keyOf: (item: T) => string) {
   const counts = new Map<string, {item: T; count: number}>();
   for (const item of items) {
@@ -142,7 +142,7 @@ const plain = (text: string) =>
     .replace(/[\u0300-\u036f]/g, '')
     .toLowerCase();
 
-/** Every word of the search stands somewhere in the text; accents and capitals do not count. */
+/** Whether the text contains every word of the search, ignoring accents and case. */
 export const matchesSearch = (text: string, search: string) =>
   plain(search)
     .split(/\s+/)

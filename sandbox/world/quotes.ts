@@ -4,7 +4,7 @@ import {sharedFile} from './freelancers';
 import {toHtml} from './jobs';
 import type {AgreementKind, Freelancer, Job, Quote, Terms} from './records';
 
-/** As agreements write their dates. */
+/** The date format of agreements. */
 const writtenDay = (date: number) => {
   const value = new Date(date);
   return `${value.getUTCMonth() + 1}/${value.getUTCDate()}/${value.getUTCFullYear()} 12:00:00 AM`;
@@ -25,7 +25,7 @@ export const noTerms: Terms = {
   isPrivate: false,
 };
 
-/** Terms of each kind around one amount: the whole price, or what a week or month costs. */
+/** Builds terms of the given kind from one amount: the whole price, or the cost of a week or month. */
 export function makeTerms(kind: AgreementKind, amount: number, start: number, name: string, scope: string): Terms {
   const terms = {...noTerms, kind, scope: toHtml(scope)};
   const due = (days: number) => ({DueDate: writtenDay(start + days * day), BillingEndDate: ''});
@@ -107,7 +107,7 @@ const anyJob = {
   ],
 };
 
-/** What a quote is unless told otherwise. */
+/** A quote with default values. */
 export const newQuote = (given: Pick<Quote, 'id' | 'jobId' | 'ruvoId' | 'sent' | 'terms'> & Partial<Quote>): Quote => ({
   status: 4,
   touched: given.sent,
@@ -144,7 +144,7 @@ export function makeQuotes(today: number, jobs: Job[], freelancers: Freelancer[]
     quotes.push(newQuote({id, jobId: job.id, ruvoId, sent, terms, ...special}));
   }
 
-  /** Quotes by people whose trade it is; the rest of a job's quotes. */
+  /** Adds a job's remaining quotes, from freelancers with matching skills. */
   function fill(job: Job, count: number, texts: typeof anyJob) {
     const fits = (one: Freelancer) => one.skills.filter((skill) => job.skills.includes(skill)).length;
     const taken = new Set(quotes.filter(({jobId}) => jobId === job.id).map(({ruvoId}) => ruvoId));
@@ -373,7 +373,7 @@ export function makeQuotes(today: number, jobs: Job[], freelancers: Freelancer[]
     1,
   );
 
-  // Tomás has been here for years: his list of sent quotes is longer than a page.
+  // Give Tomás more than one page of sent quotes.
   const design = jobs.filter(
     ({id, categoryId, isSystemArchived}) =>
       id < 50000 && [200, 500, 1200, 1700].includes(categoryId) && !isSystemArchived,
@@ -409,7 +409,7 @@ export function makeQuotes(today: number, jobs: Job[], freelancers: Freelancer[]
     fill(job, chance.whole(hasQuotes ? 0 : 1, 8), anyJob);
   }
 
-  // Most jobs that are over ended with a hire.
+  // Most closed jobs ended with a hire.
   for (const job of jobs.filter(
     ({id, isClosed, posted}) => isClosed && (id < 50000 || id > 50100) && posted < today - 20 * day,
   )) {

@@ -1,4 +1,4 @@
-/** Numbers that look random and are the same each time, so that every marketplace begins alike. */
+/** A seeded random generator, so that every marketplace starts with the same data. */
 export function makeRandom(seed: number) {
   const next = () => {
     seed = (seed + 0x6d2b79f5) | 0;
@@ -7,7 +7,7 @@ export function makeRandom(seed: number) {
     return ((mix ^ (mix >>> 14)) >>> 0) / 2 ** 32;
   };
   return {
-    /** Whole number from `from` to `to`, both included. */
+    /** An integer from `from` to `to`, inclusive. */
     whole: (from: number, to: number) => from + Math.floor(next() * (to - from + 1)),
     oneOf: <T>(list: readonly T[]): T => list[Math.floor(next() * list.length)],
     happens: (share: number) => next() < share,

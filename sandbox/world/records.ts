@@ -1,5 +1,5 @@
-// What the marketplace keeps about work: plain JSON. Dates are milliseconds, money is in US dollars.
-// Employers and freelancers are named by their account's id (`employerId`, `ruvoId`).
+// The marketplace's records, as plain JSON. Dates are milliseconds, amounts are US dollars. Employers and freelancers
+// are referred to by account id (`employerId`, `ruvoId`).
 
 export interface SharedFile {
   FileID: number;
@@ -28,7 +28,7 @@ export interface PortfolioItem {
   skills: string[];
 }
 
-/** What was earned before the invoices that are still on file, so that nobody starts at zero. */
+/** Earnings from before the stored invoices, so that nobody starts at zero. */
 interface EarlierWork {
   lastYear: number;
   allTime: number;
@@ -41,7 +41,7 @@ interface EarlierWork {
 
 export interface Freelancer {
   ruvoId: number;
-  /** Whoever has an account shows that account's name, picture, place and verified identity instead of these. */
+  /** For a freelancer with an account, its name, picture, location and verification override these. */
   name: string;
   picture: string;
   city: string;
@@ -88,7 +88,7 @@ export interface Job {
   /** 0 standard, 1 featured, 2 advantage. */
   type: 0 | 1 | 2;
   posted: number;
-  /** The last thing that happened to it: the order "recent activity". */
+  /** Time of the last activity, for sorting by "recent activity". */
   touched: number;
   /** Midnight UTC of the last day for quotes. */
   expires: number;
@@ -109,12 +109,12 @@ export interface Job {
   action: number;
   needsTaxForm: boolean;
   questions: Question[];
-  /** Per reader: the date up to which the question board was read. */
+  /** By reader id: the time up to which the question board was read. */
   boardRead: Record<number, number>;
   boardArchivedBy: number[];
 }
 
-/** How one freelancer stands to one job, beside a quote. */
+/** A freelancer's relation to a job, apart from a quote. */
 export interface Standing {
   jobId: number;
   ruvoId: number;
@@ -133,7 +133,7 @@ export interface Terms {
   kind: AgreementKind;
   fees: 'fairSplit' | 'empAll';
   isVaultraRequired: boolean;
-  /** Hourly and task based: for each week. Fixed price: in all. */
+  /** Per week for hourly and task-based terms, in total for a fixed price. */
   vaultraMinimum: number;
   autopayDays: number;
   milestones: {MilestoneName: string; Amount: number; DueDate: string; BillingEndDate: string}[];
@@ -158,7 +158,7 @@ export interface Quote {
   /** 3 hire accepted, 4 sent, 5 hired and not yet accepted, 15 hire cancelled, 17 declined by the freelancer. */
   status: 3 | 4 | 5 | 15 | 17;
   sent: number;
-  /** The last answer or change. */
+  /** Time of the last reply or change. */
   touched: number;
   selected?: number;
   accepted?: number;
@@ -185,7 +185,7 @@ export interface Conversation {
   jobId: number;
   ruvoId: number;
   messages: Message[];
-  /** Per reader: the date up to which it was read. */
+  /** By reader id: the time up to which it was read. */
   read: Record<number, number>;
   archivedBy: number[];
   isEnded: boolean;
@@ -199,7 +199,7 @@ interface Milestone {
   percentDone: number;
 }
 
-/** Stands for an accepted hire. */
+/** Created when a hire is accepted. */
 export interface WorkRoom {
   jobId: number;
   ruvoId: number;
@@ -207,11 +207,11 @@ export interface WorkRoom {
   opened: number;
   touched: number;
   vaultra: number;
-  /** Vaultra that the freelancer asked for. */
+  /** The Vaultra funding that the freelancer requested. */
   requested: number;
   milestones: Milestone[];
   tasks: {id: number; title: string; due: number; isDone: boolean}[];
-  /** What each side has not looked at yet. */
+  /** Unread counts for each side. */
   news: Record<'employer' | 'freelancer', {messages: number; tasks: number; files: number}>;
   isCompleted: boolean;
   isDisputed: boolean;
@@ -263,7 +263,7 @@ export interface Invoice {
   /** By all the invoices before it; taken off the total. */
   previouslyPaid?: number;
   discount: number;
-  /** Of the lines, paid by the employer to the marketplace. */
+  /** The marketplace's fee on the line items, paid by the employer. */
   feePercent: number;
   handlingPercent: number;
   from: number;
@@ -276,7 +276,7 @@ export interface Invoice {
   /** Why auto-pay did not happen: 1 too little in Vaultra, 2 identity not verified, 3 the payment failed. */
   autopayMiss?: 1 | 2 | 3;
   paid?: {date: number; amount: number; isAutomatic: boolean};
-  /** On its way by bank or wire transfer. */
+  /** A bank or wire transfer that has not arrived yet. */
   pending?: {date: number; amount: number};
   refunded?: number;
   /** The `RefundStatusID` of an arbitration: 3 blocks payment, 7 and 8 released the money. */
@@ -318,7 +318,7 @@ export interface World {
   invoices: Invoice[];
   favourites: {employerId: number; ruvoId: number; added: number}[];
   tags: Tag[];
-  /** What lies in the folders of work rooms: `ownerId` 0 is the folder that both sides see. */
+  /** Files in work room folders; `ownerId` 0 is the folder shared by both sides. */
   folderFiles: {id: number; jobId: number; ownerId: number; added: number; file: SharedFile}[];
   profileReports: {employerId: number; ruvoId: number; comment: string}[];
   /** Employers who have to qualify before they can post another job. */

@@ -23,25 +23,25 @@ const keys = [
 type Key = (typeof keys)[number];
 
 export interface SearchPath {
-  /** What was given for each key, in the order given. */
+  /** The values of each key, in path order. */
   values: Partial<Record<Key, string[]>>;
   places: string[];
   text: string;
   page: number;
-  /** As far as the path names one. */
+  /** Set if the path names one. */
   category?: (typeof categories)[number];
   subCategory?: (typeof subCategories)[number];
   skill?: (typeof skills)[number];
 }
 
-/** The text of a search stands in the path with hyphens for blanks. */
+/** In the path, the spaces of a search text are hyphens. */
 const readText = (value: string) =>
   decodeURIComponent(value)
     .replaceAll(/%2f/gi, '/')
     .replaceAll(/%255c/gi, '\\')
     .replace(/--|-/g, (found) => (found === '-' ? ' ' : '-'));
 
-/** Reads "/d/jobs/c/design-art/bud/hrly/skill/logo-design/pg/2/". */
+/** Parses "/d/jobs/c/design-art/bud/hrly/skill/logo-design/pg/2/". */
 export function readSearchPath(path: string, start: '/d/freelancers' | '/d/jobs'): SearchPath {
   const wrong = (reason: string) => refuse(`query: the search path "${path}" ${reason}`);
   if (!`${path}/`.startsWith(`${start}/`)) wrong(`must begin with ${start}`);

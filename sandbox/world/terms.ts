@@ -1,6 +1,6 @@
 import type {AgreementKind, Terms} from './records';
 
-/** Names of the kinds in lists of quotes. */
+/** The names of the kinds in quote lists. */
 export const proposalTypes: Record<AgreementKind, string> = {
   fixed_price: 'FixedCost',
   hrly: 'Hourly',

@@ -13,7 +13,7 @@ const invited = (jobId: number, ruvoId: number, date: number, more: Partial<Stan
   ...more,
 });
 
-/** People, jobs and everything between them, as if the marketplace had been running for years on `today`. */
+/** The seed data: a marketplace that has been running for years up to `today`. */
 export function makeWorld(today: number): World {
   const freelancers = makeFreelancers(today);
   const jobs = makeJobs(today);

@@ -12,7 +12,7 @@ const letters = (colour: string) =>
 
 /** Two people who meet over one piece of work. */
 const mark = `<g fill="none" stroke="#fff" stroke-width="4"><circle cx="25" cy="32" r="12"/><circle cx="39" cy="32" r="12"/></g><circle cx="32" cy="32" r="2" fill="#fff"/>`;
-/** The mark and the name. Drawn in a box of 256 × 68. */
+/** The mark and the name, 256 × 68. */
 export const logo = `<rect x="4" y="7" width="56" height="56" rx="16" fill="${blue}"/><g transform="translate(0 3)">${mark}</g>${letters(blue)}`;
 
 const silhouette = (ground: string, shape: string) =>
@@ -47,22 +47,22 @@ const plant = (x: number, y: number) =>
   `<g transform="translate(${x} ${y})"><g fill="${green}"><path d="M0 0c-34-14-40-46-34-70C-8-58 4-30 0 0z" opacity=".75"/><path d="M0 0c30-18 34-52 24-82C-4-62-8-26 0 0z"/></g><path d="M-20-4h40l-6 38h-28z" fill="${orange}"/></g>`;
 const ground = `<path fill="${sky}" d="M92 110C150 30 268 62 352 42s182 42 196 150-18 196-132 214-262 22-330-52S44 178 92 110z"/><ellipse cx="300" cy="438" rx="236" ry="14" fill="#D3E4F5"/>`;
 
-/** The sign of each edition on the phone, on a square of 64. */
+/** Each edition's app icon, 64 × 64. */
 const appIcon = (ground: string) => `<rect width="64" height="64" fill="${ground}"/>${mark}`;
 export const appIcons = {employer: appIcon(navy), freelancer: appIcon(blue)};
-/** Phones fill its shape with the colour of the app. */
+/** A silhouette, which the system tints with the app's colour. */
 export const notificationIcon = `<g transform="translate(-16 -16) scale(1.500)">${mark}</g>`;
 
 const cable = (path: string) =>
   `<path d="${path}" fill="none" stroke="${navy}" stroke-width="9" stroke-linecap="round" stroke-linejoin="round"/>`;
-/** A plug and a socket, pulled apart. Drawn in a box of 226 × 290. */
+/** A plug pulled from its socket, 226 × 290. */
 export const maintenance = `<circle cx="113" cy="142" r="104" fill="${sky}"/><ellipse cx="113" cy="274" rx="82" ry="8" fill="#D3E4F5"/>
   ${cable('M113 12v26c0 16-34 12-34 28v6')}${cable('M113 262v-18c0-16 34-12 34-28v-8')}
   <g transform="translate(79 72)"><path d="M-26 54h52v-28a26 26 0 0 0-52 0z" fill="${blue}"/><path d="M-12 54v20M12 54v20" stroke="${navy}" stroke-width="8" stroke-linecap="round"/></g>
   <g transform="translate(147 208)"><path d="M-26-54h52v28a26 26 0 0 1-52 0z" fill="${orange}"/><path d="M-12-46v10M12-46v10" stroke="${navy}" stroke-width="8" stroke-linecap="round"/></g>
   <g stroke="${orange}" stroke-width="6" stroke-linecap="round"><path d="M134 116l10-16M154 130l18-8M92 176l-12 14M72 160l-18 6"/></g>`;
 
-/** The welcome pager shows each of them to employers and to freelancers, under different titles. */
+/** The welcome pager's illustrations; both editions use them, with different titles. */
 export const slides = {
   'post-job': `${ground}
     <g transform="translate(196 44)"><rect width="208" height="390" rx="30" fill="${navy}"/><rect x="10" y="10" width="188" height="370" rx="21" fill="#fff"/><path d="M10 31a21 21 0 0 1 21-21h146a21 21 0 0 1 21 21v39H10z" fill="${blue}"/>${bar(28, 36, 92, '#fff', 12)}<circle cx="176" cy="42" r="9" fill="#fff" opacity=".5"/>

@@ -2,7 +2,7 @@ const list = (points: string[]) => `<ul>${points.map((point) => `<li>${point}</l
 const table = (rows: [string, string][]) =>
   `<table>${rows.map((cells) => `<tr>${cells.map((cell) => `<td>${cell}</td>`).join('')}</tr>`).join('')}</table>`;
 
-/** What people of the marketplace attach to jobs and messages. */
+/** Sample attachments for jobs and messages. */
 export const documents = {
   'showroom-brief': `<h1>The new showroom</h1><p>Brandt Interiors, East 6th Street, Austin</p><p>One large room, 140 square meters, daylight from two sides. Visitors should touch things before they read about them.</p>${list(['Entrance with the long oak table', 'Fabric wall with 600 samples', 'Kitchen that works: there will be coffee', 'Corner for quiet talks'])}`,
   'price-list': `<h1>Price list</h1>${table([

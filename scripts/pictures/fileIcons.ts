@@ -1,7 +1,7 @@
 const sheet = (colour: string, sign: string) =>
   `<path d="M20 8a6 6 0 0 1 6-6h32l20 20v66a6 6 0 0 1-6 6H26a6 6 0 0 1-6-6z" fill="${colour}"/><path d="M58 2l20 20H62a4 4 0 0 1-4-4z" fill="#fff" opacity=".45"/><g fill="none" stroke="#fff" stroke-width="5" stroke-linecap="round" stroke-linejoin="round">${sign}</g>`;
 
-/** The icons of attachments, under the names that the image service knows them by. */
+/** Attachment icons, by their names at the image service. */
 export const fileIcons = {
   image_gdovws: sheet('#2E9E8F', '<path d="M30 74l13-17 9 10 6-6 10 13z"/><circle cx="60" cy="45" r="4"/>'),
   doc_fj0x5a: sheet('#2677C5', '<path d="M33 44h32M33 56h32M33 68h20"/>'),

@@ -1,4 +1,4 @@
-/** Portraits are put together from a few shapes, so that a new person is one line. */
+/** Portraits are composed from a few shapes, so that a new person is one line. */
 type Hair = 'bob' | 'crop' | 'long' | 'wavy' | 'bun' | 'pixie' | 'fade' | 'curls' | 'parted' | 'bald' | 'ponytail';
 type Look = {
   ground: string;

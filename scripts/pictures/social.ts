@@ -1,20 +1,20 @@
 import {readFileSync} from 'node:fs';
 
-/** Drawn in a box of 256 × 256. */
+/** 256 × 256. */
 const glyph = (name: string, colour: string) =>
   readFileSync(`node_modules/@phosphor-icons/core/assets/fill/${name}-logo-fill.svg`, 'utf8').replace(
     /^<svg[^>]*>(.*)<\/svg>\s*$/s,
     `<g fill="${colour}">$1</g>`,
   );
 
-/** Part of a ring, in degrees clockwise from the right. */
+/** An arc, in degrees clockwise from the right. */
 function arc(from: number, to: number, colour: string) {
   const at = (degrees: number) =>
     [Math.cos, Math.sin].map((f) => (128 + 80 * f((degrees * Math.PI) / 180)).toFixed(1)).join(' ');
   return `<path d="M${at(from)}A80 80 0 0 1 ${at(to)}" fill="none" stroke="${colour}" stroke-width="42"/>`;
 }
 
-/** The networks with which one can sign in. */
+/** Logos of the social sign-in providers. */
 export const socialLogos = {
   apple: glyph('apple', '#111'),
   facebook: glyph('facebook', '#1877F2'),

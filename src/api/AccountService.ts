@@ -37,12 +37,12 @@ export const AccountService = {
   getUserDetail: () => authClient.get<Enveloped<UserDetail>>(`${api}accounts/contactus/accountinfo`),
 
   /**
-   * 0: the account may be deleted. Else money keeps it: 1 cash account and Vaultra, 2 Vaultra, 3 cash account; for
+   * 0: the account may be deleted. Otherwise funds block it: 1 cash account and Vaultra, 2 Vaultra, 3 cash account; for
    * freelancers also 4 transfers, 5 all three, 6 Vaultra and transfers, 7 cash account and transfers.
    */
   canDeleteAccount: () => authClient.get<number>(`${api}accounts/${edition}/candeleteaccount`),
 
-  /** The reason "Other" asks for a text. */
+  /** The reason "Other" needs a free text. */
   getDeleteAccountReasons: () =>
     authClient.get<{Key: number; Value: string}[]>(`${api}accounts/${edition}/getdeleteaccountreasons`),
 
@@ -64,11 +64,11 @@ export const AccountService = {
   getUsername: (cancelToken?: CancelToken) =>
     authClient.get<{Username: string}>(`${api}account/username`, {cancelToken}),
 
-  /** Refused with a record of texts: `Password` when that is wrong, `Username` for the name. */
+  /** Errors come by field: `Password` if that is wrong, `Username` for the name. */
   updateUsername: ({Username, Password}: {Username: string; Password: string}) =>
     authClient.put(`${api}account/username`, {Username, Password}),
 
-  /** Refused with a record of texts: `CurrentPassword` when that is wrong, `NewPassword` for the new one. */
+  /** Errors come by field: `CurrentPassword` if that is wrong, `NewPassword` for the new one. */
   updatePassword: ({CurrentPassword, NewPassword}: {CurrentPassword: string; NewPassword: string}) =>
     authClient.put(`${api}account/password`, {CurrentPassword, NewPassword}),
 
@@ -81,7 +81,7 @@ export const AccountService = {
 
   getAlerts: (cancelToken?: CancelToken) => authClient.get<DashboardAlert[]>(`${api}accounts/getalerts`, {cancelToken}),
 
-  /** HTML; its links name pages of the site by their path alone. */
+  /** HTML whose links are paths relative to the site. */
   getAnnouncement: (cancelToken?: CancelToken) =>
     authClient.get<Partial<Enveloped<string>>>(`${api}account/getannouncement`, {cancelToken}),
 
@@ -116,7 +116,7 @@ export const AccountService = {
   getSocialProfiles: (cancelToken?: CancelToken) =>
     authClient.get<LinkedProfile[]>(`${api}account/socialprofiles`, {cancelToken}),
 
-  /** An empty list: the profile belongs to another account. */
+  /** An empty list means that the profile is linked to another account. */
   linkSocialProfile: (body: {
     ShortTermAccessToken: string;
     ProviderName: 'Facebook' | 'LinkedIn' | 'GooglePlus' | 'Apple';

@@ -17,7 +17,7 @@ import type {
 
 const api = settings.BASE_API_URL;
 
-/** Who somebody is: log-in, sign-up, forgotten password, account security, name and picture. */
+/** Log-in, sign-up, password reset, account security, screen name and profile picture. */
 export const AuthService = {
   async getTokenAccess(
     username: string,
@@ -89,7 +89,7 @@ export const AuthService = {
       JSON.stringify(email),
     ),
 
-  /** The answer is a text that itself holds JSON: {IsValid: "True" when the address is free, Message}. */
+  /** The response is a string containing JSON: {IsValid: "True" if the address is free, Message}. */
   checkForEmail: (email: string) =>
     publicClient.get<string>(`${api}accounts/emailexists/${encodeURIComponent(email)}/`),
 
@@ -130,7 +130,7 @@ export const AuthService = {
   resendMailCode: (userName: string) =>
     publicClient.post(`${api}accounts/accountsecurity/resendsecuritycodebyemail`, JSON.stringify(userName)),
 
-  /** 2 by SMS, 4 by WhatsApp. Too many are refused with status 200; `Message` says so. */
+  /** 2 by SMS, 4 by WhatsApp. The rate limit responds with status 200 and a `Message`. */
   sendGoogleAuthOTP: (mode: number) =>
     authClient.post<{Message: string}>(`${api}accounts/accountsecurity/sendgoogleauthenticationotp/${mode}`),
 
@@ -156,7 +156,7 @@ export const AuthService = {
   get2FADetails: (cancelToken?: CancelToken) =>
     authClient.post<{ManualKey: string}>(`${api}accounts/gettfagaimage`, undefined, {cancelToken}),
 
-  /** Works with and without a log-in; the answer is the number of the support case. */
+  /** Works signed in or out. Returns the number of the support case. */
   contactUs: (body: {Name: string; Email: string; Phone?: string; Message: string}, accessToken?: string | null) =>
     (accessToken ? authClient : publicClient).post<number | string>(`${api}contactus/sendmessage`, body),
 
@@ -187,9 +187,9 @@ export const AuthService = {
     );
   },
 
-  /** Goes to the image service, which never sees the user's token. It refuses with {error: {message}}. */
+  /** Goes to the image service, without the user's token. Its errors are {error: {message}}. */
   uploadToCloud: (body: {
-    /** A data address with the picture in Base64. */
+    /** The image as a Base64 data URL. */
     file: string;
     upload_preset: string;
     folder: string;
@@ -210,7 +210,7 @@ export const AuthService = {
       JSON.stringify(url),
     ),
 
-  /** Answers with the path of the stored picture. */
+  /** Returns the path of the stored image. */
   uploadProfilePicture: (image: PictureRecord) => authClient.post<string>(`${api}account/uploadprofilepicture`, image),
 
   saveProfileInfo: (changes: ProfileChanges) => authClient.put<Enveloped<boolean>>(`${api}accounts/Update`, changes),

@@ -9,14 +9,14 @@ const multipart = {headers: {headers: {'Content-Type': 'multipart/form-data', Ac
 
 interface Upload {
   files: PickedFile[];
-  /** Whose files they are: "Project" for jobs and messages, "others" for purchase orders. */
+  /** "Project" for jobs and messages, "others" for purchase orders. */
   resourceType: string;
   groupId: number | string;
 }
 
 const nameOf = ({name, uri}: PickedFile) => name || uri.slice(uri.lastIndexOf('/') + 1);
 
-/** The server wants every file announced as a picture, documents too. */
+/** The server expects an image MIME type for every file, documents included. */
 function announcedType(name: string) {
   const extension = /\.(\w+)$/.exec(name)?.[1];
   return extension ? `image/${extension}` : 'image';
@@ -41,15 +41,15 @@ async function resumeForm(resourceType: string, groupId: number | string, file: 
   return form;
 }
 
-/** Files go into a group, and what is saved later (a job, a message, an invoice) names the group. */
+/** Files are uploaded into a group, which the job, message or invoice refers to when it is saved. */
 export const FilesService = {
   getGroupId: (cancelToken?: CancelToken) => authClient.get<Enveloped<number>>(`${api}files/getgroupid`, {cancelToken}),
 
-  /** Always a new group: the time in the address keeps cached answers away. */
+  /** Creates a new group each time; the timestamp in the URL busts the cache. */
   getGroupIdForPostJob: (cancelToken?: CancelToken) =>
     authClient.get<Enveloped<number>>(`${api}files/getgroupid?q=${Date.now()}`, {cancelToken}),
 
-  /** One file a request. A refused kind of file says "Invalid File Type". */
+  /** One file per request. An unsupported type gives "Invalid File Type". */
   uploadFilesToGroup: (upload: Upload) =>
     authClient.post<Enveloped<Pick<Attachment, 'FileID' | 'FileURL' | 'FileName'>>>(
       `${api}files/group`,
@@ -57,7 +57,7 @@ export const FilesService = {
       multipart,
     ),
 
-  /** A picture inside a job's description; answers with its address. */
+  /** Uploads an image for a job's description and returns its URL. */
   uploadFilesToPostAJob: (upload: Upload) =>
     authClient.post<{link: string}>(`${api}richtextinlinefiles/group/`, uploadForm(upload), multipart),
 

@@ -28,8 +28,9 @@ const search = settings.MS_API_URL;
 type Id = number | string;
 
 /**
- * Finding freelancers and work, and judging them. The searches take a path such as "/d/jobs/c/legal/skill/tax/". A text
- * that names a category is refused with 301, and the message holds the path of that category.
+ * Freelancer and job search, profiles, favourites and reports. Searches take a path such as
+ * "/d/jobs/c/legal/skill/tax/". A search for a category's name fails with 301, with that category's path as the
+ * message.
  */
 export const FreelancersService = {
   /** `myListMode` searches the employer's favourites. */
@@ -44,13 +45,13 @@ export const FreelancersService = {
   getFindJobs: (searchPath: string, cancelToken?: CancelToken) =>
     authClient.get<Enveloped<JobHitPage>>(`${search}search/job?query=${base64InQuery(searchPath)}`, {cancelToken}),
 
-  /** Invitations, matches or the watch list, as the path's "leadType" says. */
+  /** Invitations, matches or the watch list, depending on the path's "leadType". */
   getJobLeads: (searchPath: string, cancelToken?: CancelToken) =>
     authClient.get<Enveloped<JobHitPage>>(`${search}search/job/leads?query=${base64InQuery(searchPath)}`, {
       cancelToken,
     }),
 
-  /** `Key` is shown, `Value` searched. */
+  /** `Key` is the label, `Value` the search term. */
   getSearchSkillsSuggestions: (text: string, cancelToken?: CancelToken) =>
     authClient.get<Enveloped<{Key: string; Value: string}[]>>(
       `${search}search/services/suggestedskills?query=${encodeURIComponent(text.trim())}`,
@@ -77,7 +78,7 @@ export const FreelancersService = {
   getFreelancerAbout: (ruvoId: Id) =>
     authClient.get<Enveloped<ProfileOverview>>(`${api}profile/GetProfileOverview/${ruvoId}`),
 
-  /** Nothing without an id. */
+  /** Sends no request without an id. */
   getFreelancerPortfolio: (ruvoId: Id | undefined, page: number) =>
     ruvoId
       ? authClient.get<Enveloped<{Portfolios: PortfolioCard[]; TotalPortfolioCount: number}>>(
@@ -119,7 +120,7 @@ export const FreelancersService = {
 
   getFreelancerTags: () => authClient.get<Enveloped<Tag[]>>(`${api}search/common/myruvo/tags/all`),
 
-  /** Makes the tag and puts it on the freelancer. */
+  /** Creates the tag and assigns it to the freelancer. */
   addNewTag: ({FreelancerId, Tag}: {FreelancerId: number; Tag: string}) =>
     authClient.post<Enveloped<{Name: string; Id: number}>>(`${api}search/common/myruvo/tags/add/new/`, {
       FreelancerId,
@@ -131,7 +132,7 @@ export const FreelancersService = {
 
   removeTag: (tagId: Id) => authClient.post(`${api}search/common/myruvo/tags/remove/${tagId}`),
 
-  /** `tagIds` are all tags that the freelancer has from now on. */
+  /** `tagIds` replaces all of the freelancer's tags. */
   assignUnassignTags: (freelancerId: Id, tagIds: number[]) =>
     authClient.post(`${api}search/common/myruvo/tags/assignunassigntagstofreelancer/${freelancerId}/false`, tagIds),
 

@@ -51,14 +51,14 @@ export const JobsService = {
 
   hasHiredFreelancers: () => authClient.get<Enveloped<boolean>>(`${api}employer/jobs/hashiredfreelancers`),
 
-  /** `query` is ready to send: its values are encoded already. */
+  /** `query` must be URL-encoded already. */
   getEmpQuoteList: (jobId: Id, query: string, cancelToken?: CancelToken) =>
     authClient.get<Enveloped<ReceivedQuotes>>(
       `${api}employer/jobs/${jobId}/quotes/filter/${query ? `?${query}` : ''}`,
       {cancelToken},
     ),
 
-  /** Read by the employer, the quote is no longer new. */
+  /** When the employer fetches it, the quote is marked as read. */
   getQuoteInfo: (quoteId: Id, cancelToken?: CancelToken) =>
     authClient.get<QuoteTerms>(`${api}freelancer/quotedetails/${quoteId}`, {cancelToken}),
 
@@ -104,14 +104,14 @@ export const JobsService = {
 
   getPostedJobDetails: (jobId: Id) => authClient.get<Enveloped<EditableJob>>(`${api}jobs/edit/${jobId}/details`),
 
-  /** The job's id comes bare or as `Key`. */
+  /** Returns the job's id, either bare or as `Key`. */
   updatePostedJob: (jobData: ChangedJobPost) =>
     authClient.post<Enveloped<number | {Key: number}>>(`${api}jobs/modifyjob`, jobData),
 
-  /** The answer names the new job in a way of its own. */
+  /** Unlike the other job endpoints, returns the new id as `ProjectId`. */
   repostJob: (jobData: ChangedJobPost) => authClient.post<{ProjectId: number}>(`${api}jobs/repostjob`, jobData),
 
-  /** Skills that fit a title and description; `Value` is the id as a text. */
+  /** Skills that match a title and description; `Value` is the id as a string. */
   getMatchingSkills: (body: {CategoryId: 0; SubCategoryId: 0; Keyword: string}, cancelToken?: CancelToken) =>
     authClient.put<Enveloped<{Key: string; Value: string}[]>>(`${api}jobs/matchingskills/`, body, {cancelToken}),
 
@@ -120,7 +120,7 @@ export const JobsService = {
       `${search}search/services/jobsuggestedskills?query=${encodeURIComponent(text)}`,
     ),
 
-  /** A better-known name for the skill; an empty record when there is none. */
+  /** The preferred name for the skill; an empty object if there is none. */
   searchReassignedMatchingSkill: (skillName: string) =>
     authClient.get<{Key?: string; Value?: string | number}>(
       `${api}search/reassignedmatchingskill?query=${encodeURIComponent(skillName)}`,
@@ -149,14 +149,14 @@ export const JobsService = {
 
   getBannedCountriesList: () => authClient.get<{Abbreviation: string}[]>(`${api}accounts/getbannedcountrylist`),
 
-  /** Country codes in small letters. */
+  /** Lower-case country codes. */
   getSmsBlockedCountriesList: () => authClient.get<string[]>(`${api}accounts/getsmsblockedcountries`),
 
   getCountryCodeByIP: () =>
     authClient.get<Enveloped<{CountryCode: string}>>(`${api}accounts/getUserCountryCodeByIPAddress`),
 
   sendVerificationCode: (body: {
-    /** In small letters. */
+    /** Lower case. */
     countryAbbreviation: string;
     /** 2 by SMS, 4 by WhatsApp. */
     verificationMode: number;

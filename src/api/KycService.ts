@@ -15,7 +15,7 @@ export interface CountryStateItem {
   Name: string;
 }
 
-/** The check of the user's identity, and the lists of countries and states for every address. */
+/** Identity verification, and the country and state lists for address forms. */
 export const KycService = {
   getKycDetails: (cancelToken?: CancelToken) =>
     authClient.get<Partial<Enveloped<KycDetails>>>(`${api}kyc/getuserkycdetails`, {cancelToken}),

@@ -17,7 +17,7 @@ const api = settings.BASE_API_URL;
 
 type Id = number | string;
 
-/** An iPhone sends the form under the client's own headers: the server finds the boundary in the form itself. */
+/** On iOS the form goes out with the client's default headers; the server reads the boundary from the body. */
 const formHeaders = isIOS ? undefined : {headers: {'Content-Type': 'multipart/form-data', Accept: 'application/json'}};
 
 /** A list of conversations ends with a page that has fewer rows. */
@@ -31,7 +31,7 @@ const getFolder = (folder: string, jobId: Id, page: number, cancelToken?: Cancel
     cancelToken,
   });
 
-/** Conversations, and the board of questions that each job has. */
+/** Conversations, and each job's question board. */
 export const MessagesService = {
   getMessageList: (page: number, cancelToken: CancelToken) =>
     getConversations(
@@ -56,8 +56,8 @@ export const MessagesService = {
     ),
 
   /**
-   * The form holds `freelancerId`, `projectId` and `Message`, and then what belongs to a message (`attachmentGroupId`,
-   * `FileList`) or `isDeclined`, which turns an invitation down.
+   * The form has `freelancerId`, `projectId` and `Message`, plus either the attachments (`attachmentGroupId`,
+   * `FileList`) or `isDeclined`, which declines an invitation.
    */
   sendMessage: (jobId: Id, freelancerId: Id, form: FormData) =>
     authClient.post(

@@ -5,7 +5,7 @@ import {authClient} from './http/clients';
 
 const api = settings.BASE_API_URL;
 
-/** Which phones get the account's push messages. */
+/** Registers the devices that get the account's push messages. */
 export const PushTokenService = {
   addFirebaseToken: (Token: string) =>
     authClient.post(`${api}accounts/registeruserdevice`, {Token, DeviceType: isIOS ? 0 : 1}),
@@ -13,7 +13,7 @@ export const PushTokenService = {
   updateFirebaseToken: (NewToken: string, Token: string) =>
     authClient.put(`${api}accounts/updateregistereduserdevice`, {Token, NewToken}),
 
-  /** Sent while the user signs out, with the former token in the caller's headers. Unlike all others it can reject. */
+  /** Sent during sign-out, so the caller passes the old token in `headers`. Unlike other requests, it can reject. */
   deleteFirebaseToken: (headers: Record<string, string>, Token: string) =>
     axios.delete(`${api}accounts/deregisteruserdevice`, {headers, data: {Token}}),
 };

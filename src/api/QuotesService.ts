@@ -7,9 +7,9 @@ const api = settings.BASE_API_URL;
 
 type Id = number | string;
 
-/** Quotes as the freelancer who sent them deals with them; the employer's side is in `JobsService`. */
+/** The freelancer's side of quotes; the employer's side is in `JobsService`. */
 export const QuotesService = {
-  /** `query` is ready to send: its values are encoded already. */
+  /** `query` must be URL-encoded already. */
   getQuoteList: (query: string, cancelToken?: CancelToken) =>
     authClient.get<Enveloped<SentQuotes>>(`${api}freelancer/quotes/filter?${query}`, {cancelToken}),
 
@@ -22,13 +22,13 @@ export const QuotesService = {
   addNotesToQuote: (body: {quoteid: number; note: string}) =>
     authClient.post<Enveloped<QuoteNote>>(`${api}search/common/quotes/note/add/`, body),
 
-  /** Who quoted on the job or was invited to it. */
+  /** The freelancers who quoted on the job or were invited to it. */
   getApplicants: (jobId: Id) => authClient.get<Enveloped<Applicant[]>>(`${api}jobs/applications/${jobId}`),
 
   archiveQuote: (quoteId: number) => authClient.delete(`${api}freelancer/quotes/archive`, {data: [quoteId]}),
   unarchiveQuote: (quoteId: number) => authClient.post(`${api}freelancer/quotes/unarchive`, [quoteId]),
 
-  /** The answer to being hired. */
+  /** Accepts a hire. */
   acceptJob: (jobId: Id) => authClient.put(`${api}freelancer/jobs/${jobId}/accept/`),
   declineJob: (jobId: Id) => authClient.put(`${api}freelancer/jobs/${jobId}/decline/`),
 

@@ -75,7 +75,7 @@ test.each([
   expect(requests).toMatchObject([{route, text}]);
 });
 
-test('uploads name each file and announce its extension as a picture', async () => {
+test('uploads name each file and declare it as an image with its extension', async () => {
   const {requests} = fakeServer({'POST files/group': ok()});
   const files = [
     {uri: 'file:///a/Plan.PDF'},

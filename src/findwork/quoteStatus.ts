@@ -8,17 +8,17 @@ interface StatusDescription {
   icon?: IconName;
   bgColor?: string;
 }
-/** A quote, or a job that knows how the freelancer's quote on it stands. */
+/** A quote, or a job that carries the status of the freelancer's quote. */
 type WithStatus = Partial<Pick<SentQuote, 'QuoteStatus' | 'DateAccepted' | 'QuoteDeclinedDate'>> & {
   QuoteSentDate?: number | string;
 };
 
-// Grey: this quote leads to no work any more. Green: it did. Orange: somebody has to answer.
+// Grey: closed without work. Green: hired. Orange: waiting for a response.
 const over = (description: string) => ({description, bgColor: RuvoColor.GREY400});
 const won = (description: string) => ({description, icon: 'hired', bgColor: RuvoColor.TILE_GREEN}) as const;
 const waiting = (description: string) => ({description, icon: 'check', bgColor: RuvoColor.DARK_ORANGE}) as const;
 
-/** How a sent quote stands, for the freelancer. Empty for a status without words. */
+/** The label and colour of a sent quote's status. Empty for an unknown status. */
 export function getQuoteStatusDescription(quote: WithStatus): StatusDescription {
   switch (quote.QuoteStatus) {
     case 1:

@@ -35,6 +35,6 @@ test.each([
   [{QuoteStatus: 17, QuoteDeclinedDate: noon}, 'Previously declined on Jan 05, 2024'],
   [{QuoteStatus: 7}, 'Previously declined'],
   [{QuoteStatus: 99}, undefined],
-])('the state of %j', (quote, description) => {
+])('the status of %j', (quote, description) => {
   expect(getQuoteStatusDescription(quote).description).toBe(description);
 });

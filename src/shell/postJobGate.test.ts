@@ -8,7 +8,7 @@ test.each([
   {answer: ok(true), opened: 'PostJob'},
   {answer: ok(false), opened: 'UnqualifiedEmployer'},
   {answer: refused('Not now'), opened: 'UnqualifiedEmployer'},
-])('two quick presses ask once and open $opened once', async ({answer, opened}) => {
+])('two quick presses send one request and open $opened once', async ({answer, opened}) => {
   navigate.mockClear();
   const {requests} = fakeServer({'GET employer/isqualifiedemployer': answer});
   await Promise.all([onPressPostAJob(), onPressPostAJob()]);

@@ -4,7 +4,7 @@ import {JobsService} from '@/api/JobsService';
 
 let isAsking = false;
 
-/** "Post a Job": opens the form when the employer may post, else the screen that says what is missing. */
+/** "Post a Job": opens the wizard if the employer may post, otherwise the screen that explains what is missing. */
 export async function onPressPostAJob() {
   if (isAsking) return;
   isAsking = true;

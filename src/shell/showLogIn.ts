@@ -1,6 +1,6 @@
 import {navigate, NavigationService} from '@/foundation/platform/navigation';
 
-/** The log-in form, with nothing but the welcome screen below it. */
+/** Resets the stack to the welcome screen with the log-in form on top. */
 export function showLogIn() {
   NavigationService.reset('Login');
   navigate('LoginWithCred');

@@ -9,12 +9,12 @@ interface Reply {
   body: unknown;
 }
 interface SentRequest {
-  /** As in the table of routes: "POST accounts/register". */
+  /** In the format of the route table: "POST accounts/register". */
   route: string;
   headers: Record<string, unknown>;
-  /** JSON is read, forms stay texts. */
+  /** JSON is parsed; forms stay strings. */
   body: any;
-  /** As it went out. */
+  /** The raw body. */
   text: unknown;
 }
 type Answering = Reply | Promise<Reply> | ((request: SentRequest) => Reply | Promise<Reply>);
@@ -23,10 +23,10 @@ export const ok = (body: unknown = true): Reply => ({status: 200, body});
 export const refused = (Message: string, status = 400): Reply => ({status, body: {Message}});
 export const page = (...rows: unknown[]) =>
   ok({Results: rows, PageData: {TotalResults: rows.length, LastResult: rows.length}});
-/** The connection breaks. */
+/** A network error. */
 export const lost: Reply = {status: 0, body: undefined};
 
-/** A reply, or something else that is waited for, which comes when the test says so. */
+/** A reply, or any other promise, that the test resolves when it chooses. */
 export function later<Value = Reply>() {
   let answer!: (value: Value) => void;
   const promise = new Promise<Value>((resolve) => (answer = resolve));
@@ -39,7 +39,9 @@ export function makeToken({SID = '1001', role = ['1'], seconds = 3600} = {}) {
   return `e30.${Base64.encodeURI(JSON.stringify(payload))}.signature`;
 }
 
-/** What the menu asks for around every screen of somebody who is signed in. A test that minds has its own answers. */
+/**
+ * Default replies to the drawer's background requests, which every signed-in screen causes. A test can override them.
+ */
 const silent: Record<string, Reply> = {
   'GET accounts/getalerts': ok([]),
   'GET account/getannouncement': ok({Data: ''}),

@@ -6,14 +6,14 @@ import {setIsLoggedIn} from '@/shell/store/slices';
 import {store} from '@/shell/store/store';
 import {App} from '@/shell/root/App';
 
-/** For tests: does the step and lets requests, animations and timers of the next moment run. */
+/** Runs the step, then flushes requests, animations and short timers. */
 export const settle = (step: () => unknown = () => {}) =>
   act(async () => {
     await step();
     await jest.advanceTimersByTimeAsync(600);
   });
 
-/** For tests: presses what shows this text; of several the last, which is in front. */
+/** Presses the element with this text; if there are several, the last one, which is on top. */
 export async function press(text: string) {
   await fireEvent.press(screen.getAllByText(text).at(-1)!);
   await settle();
@@ -37,7 +37,7 @@ export async function type(label: string, text: string) {
   await settle();
 }
 
-/** For tests: the whole app with this screen in front. */
+/** Renders the whole app with this screen on top. */
 export async function showScreen<Name extends RouteName>(...route: Parameters<typeof navigate<Name>>) {
   await render(<App />);
   await settle();

@@ -5,7 +5,7 @@ import type {Entry} from '../../App';
 
 const renderCard = ({item}: {item: (typeof rows)[number]}) => <Card item={item} />;
 
-/** What the benchmark scrolls: the cards of the blank app in the app's own list. */
+/** The benchmark's list: the baseline app's cards in our own list component. */
 function Cards() {
   const [showHeader, setShowHeader] = useState(true);
   return (

@@ -12,7 +12,7 @@ import type {Entry} from '../../App';
 
 const oneSecond = () => new Promise((done) => setTimeout(done, 1000));
 
-/** Takes every address but one that is taken already. */
+/** Accepts any e-mail address but one, which is taken. */
 function ContactForm() {
   const form = useForm({
     values: {Name: '', Email: ''},

@@ -84,7 +84,7 @@ function PinnedList() {
 
 const wait = (ms: number) => new Promise((done) => setTimeout(done, ms));
 
-/** The third page fails once. A press on a row takes it out of the list. */
+/** The third page fails once. Pressing a row removes it. */
 function PagedList() {
   const server = useRef({jobs: jobs.slice(0, 95), failures: 0});
   const {listProps, removeItem, total} = usePagedList<Job>(

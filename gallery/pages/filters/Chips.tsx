@@ -47,7 +47,7 @@ const noFilters: SearchFilters = {
   statusFilters: {index: 0},
 };
 
-/** A screen's part: it merges what a chip hands back into its record. */
+/** Acts as a screen would: merges each chip's change into the filters. */
 function Chips({disabled}: {disabled?: boolean}) {
   const [filters, setFilters] = useState(noFilters);
   const onApplyFilter = (change: Partial<SearchFilters>) => setFilters({...filters, ...change});

@@ -16,7 +16,7 @@ const makeOptions = (): FilterOption[] => [
   {type: 'multiple', title: 'Status', options: ['Paid', 'Unpaid', 'Waiting for approval', 'Cancelled']},
 ];
 
-/** Keeps its options: the sheet opens with what was chosen last. */
+/** Keeps its options, so that the sheet reopens with the last choice. */
 function OpenFilter() {
   const sheet = useBottomSheet();
   const [options, setOptions] = useState(makeOptions);

@@ -17,7 +17,7 @@ import type {Entry} from '../../App';
 
 const styles = StyleSheet.create({photo: {width: 200, height: 200}, icons: {flexDirection: 'row', gap: 8}});
 
-/** Takes every photo. */
+/** Accepts any photo. */
 function Photo({start, borderRadius}: {start: string; borderRadius?: number}) {
   const [path, setPath] = useState<string | undefined>(start);
   return (

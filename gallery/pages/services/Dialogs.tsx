@@ -33,7 +33,7 @@ const AskByAlert = () => (
 
 const twoSeconds = () => new Promise((done) => setTimeout(done, 2000));
 
-/** Confirming puts the spinner in the question's place. */
+/** Confirming replaces the dialog with a spinner. */
 function AskByModal() {
   const modal = useModal();
   const archive = () => withProgress(modal, twoSeconds());

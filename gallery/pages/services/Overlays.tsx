@@ -24,7 +24,7 @@ function OpenSheet({title = 'Open', ...options}: Partial<SheetOptions> & {title?
   );
 }
 
-/** Asks for more above itself, and hands back what was chosen. */
+/** Opens a nested sheet and returns its result. */
 function Content() {
   const sheet = useBottomSheet();
   return (

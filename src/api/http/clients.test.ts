@@ -54,7 +54,7 @@ test.each([
   {why: 'nothing is stored to renew with', slots: {_accessToken: expired}, reply: ok({access_token: renewed})},
   {why: 'the answer has no token', slots: storedLogIn, reply: ok({})},
   {why: 'the connection breaks', slots: storedLogIn, reply: lost},
-])('one sign-out for all that wait when $why', async ({slots, reply}) => {
+])('all waiting requests cause a single sign-out when $why', async ({slots, reply}) => {
   const {requests} = fakeServer({[renewal]: reply});
   await keep(slots);
 
@@ -96,7 +96,7 @@ describe('maintenance', () => {
     return {answers, again: requests.slice(3).map(({route}) => route)};
   }
 
-  test('after a minute the first request asks for all, and the maintenance screen opens', async () => {
+  test('after a minute one request is retried for all, and the maintenance screen opens', async () => {
     const {answers, again} = await askThree({'GET a': closed, 'GET b': closed, 'GET c': closed});
     expect(again).toEqual(['GET a']);
     expect(answers).toEqual([underMaintenance, underMaintenance, underMaintenance]);
@@ -110,7 +110,7 @@ describe('maintenance', () => {
     expect(requests).toHaveLength(1);
   });
 
-  test('a token that expired meanwhile does not make anybody wait once more', async () => {
+  test('a token that expired meanwhile does not cause a second wait', async () => {
     await keep(storedLogIn);
     const {answers} = await askThree({
       [renewal]: ok({access_token: renewed}),
@@ -121,7 +121,7 @@ describe('maintenance', () => {
     expect(answers).toEqual([underMaintenance, underMaintenance, underMaintenance]);
   });
 
-  test('when it is over, each request gets its own answer', async () => {
+  test('when it is over, each request gets its own response', async () => {
     const {answers} = await askThree({
       'GET a': [closed, ok('A')],
       'GET b': [closed, refused('No')],
@@ -131,7 +131,7 @@ describe('maintenance', () => {
     expect(reset).not.toHaveBeenCalled();
   });
 
-  test('nobody waits while the maintenance screen is shown', async () => {
+  test('requests fail at once while the maintenance screen is shown', async () => {
     fakeServer({'GET a': closed});
     registerEvent('SiteDown', 'UnderMaintenance', () => {});
     expect(await get('a')).toEqual(underMaintenance);
@@ -139,7 +139,7 @@ describe('maintenance', () => {
   });
 });
 
-test('a cancelled request settles at once, and nobody hears of it', async () => {
+test('a cancelled request settles at once and is not reported', async () => {
   fakeServer({'GET a': later().promise});
   const {token, cancel} = getCancelToken();
   const answer = authClient.get(`${settings.BASE_API_URL}a`, {cancelToken: token});
@@ -150,7 +150,7 @@ test('a cancelled request settles at once, and nobody hears of it', async () => 
 });
 
 describe('after a sign-out', () => {
-  test('answers and renewals of the former session change nothing', async () => {
+  test('responses and renewals of the previous session are ignored', async () => {
     const [reply, token] = [later(), later()];
     const {requests} = fakeServer({'GET a': reply.promise, 'GET b': refused('', 401), [renewal]: token.promise});
     await keep({...storedLogIn, _accessToken: makeToken()});
@@ -180,7 +180,7 @@ describe('after a sign-out', () => {
     expect(signOut).not.toHaveBeenCalled();
   });
 
-  test('a request that waits for the end of maintenance is not sent in the name of the next user', async () => {
+  test("a request waiting out maintenance is not sent with the next user's token", async () => {
     const {requests} = fakeServer({'POST a': refused('', 503)});
     const asked = authClient.post(`${settings.BASE_API_URL}a`);
     await passed();
@@ -207,7 +207,7 @@ describe('before sign-in', () => {
     expect(signOut).not.toHaveBeenCalled();
   });
 
-  test('without a public token a request fails like one without connection', async () => {
+  test('without a public token a request fails with a network error', async () => {
     fakeServer({[publicGrant]: lost});
     publicTokens.accessToken = expired;
     expect(await ask()).toEqual({Error: {ErrorMessage: 'Something went wrong'}});
@@ -240,7 +240,7 @@ test.each([
   expect(report).toHaveBeenCalledTimes(reports);
 });
 
-test('no other server sees the token, nor can it sign the user out', async () => {
+test('other servers never get the token and cannot sign the user out', async () => {
   const {requests} = fakeServer({
     [`POST ${settings.IMAGE_UPLOAD_URL}/x`]: {status: 401, body: {error: {message: 'No'}}},
   });

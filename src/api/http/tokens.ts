@@ -6,7 +6,7 @@ import {settings} from '@/foundation/platform/settings';
 export const tokenAddress = `${settings.BASE_API_URL}oauth/token/access`;
 export const formHeaders = {'Content-Type': 'application/x-www-form-urlencoded'};
 
-/** A form of the token endpoint, its fields in the given order; those without a value are left out. */
+/** Encodes a form for the token endpoint, keeping the field order and omitting empty fields. */
 export const tokenForm = (fields: Record<string, string | number | boolean | undefined>) =>
   Object.entries(fields)
     .filter(([, value]) => value !== undefined)
@@ -17,17 +17,17 @@ function isValid(token: string | undefined): token is string {
   try {
     return !!token && jwtDecode(token).exp! * 1000 > Date.now();
   } catch {
-    return false; // Not a token at all: a new one heals it.
+    return false; // A malformed token is renewed like an expired one.
   }
 }
 
-/** The server gave no new access token, for whatever reason. */
+/** The server did not issue a new access token. */
 export class TokenRefused extends Error {}
 
-/** The access token that a client sends. All requests that wait for a new one share one renewal. */
+/** A client's access token. Concurrent requests share one renewal. */
 export class Tokens {
   accessToken?: string;
-  /** Whoever asked in a session that has ended since gets no answer any more. */
+  /** Once the session has ended, its pending requests get no response. */
   isOver = false;
   private renewal?: Promise<string>;
 
@@ -58,18 +58,18 @@ export class Tokens {
       throw new TokenRefused();
     }
     this.accessToken = token;
-    // Should it not be kept, the next start renews once more.
+    // If storing fails, the next start renews the token again.
     TokenKeychain.setInternetCredentials(this.slot, token).catch(() => {});
     return token;
   }
 
-  /** The server takes no token of this user any more. */
+  /** Called when the server rejects this user's tokens for good. */
   refuse() {
     if (!this.isOver) this.onRefused();
   }
 }
 
-/** Sends the refresh grant; fails when the marketplace gives no new token. */
+/** Sends the refresh grant; rejects if no new token is issued. */
 export async function requestAccessToken(refreshToken?: string, clientId?: string): Promise<string> {
   if (!refreshToken || !clientId) throw new Error('No stored log-in');
   const form = tokenForm({grant_type: 'refresh_token', client_id: clientId, refresh_token: refreshToken});
@@ -109,7 +109,7 @@ const makeUserTokens = () =>
 let session = makeUserTokens();
 export const userTokens = () => session;
 
-/** With every accepted log-in and every sign-out: what the former user's requests still bring changes nothing. */
+/** Call on every log-in and sign-out, so that late responses for the previous user are ignored. */
 export function startNewSession() {
   session.isOver = true;
   session = makeUserTokens();

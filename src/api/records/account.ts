@@ -21,7 +21,7 @@ export interface EmployerDetails {
   State: string;
   Country: string;
   MemberSinceDate: number;
-  /** Spent in all, in dollars. */
+  /** Total spent, in dollars. */
   Payment: number;
   /** Percent. */
   AverageFeedback: number;
@@ -33,9 +33,9 @@ export interface EmployerDetails {
   InvoicesPaid: number;
   TotalInvoices: number;
   InvoicesOutstanding: number;
-  /** Shown as it comes. */
+  /** Preformatted for display. */
   AveragePaytimeLag: string | number;
-  /** All of them; `Feedbacks` is one page. */
+  /** The total; `Feedbacks` is one page. */
   TotPublishedFeedBacks: number;
   Feedbacks: EmployerFeedback[];
   /** Either of these locks payments. */
@@ -109,18 +109,18 @@ export type ProfileChanges = Partial<{
   Screenname: string;
 }>;
 
-/** An uploaded picture, as it becomes the user's own. */
+/** An uploaded image to be saved as the user's picture. */
 export interface PictureRecord {
   UserID: string;
   ProfilePicturePage: '1';
   FilePath: string;
   FileName: string;
   Size: number;
-  /** "x,y,height,width" of the cut, or empty. */
+  /** The crop rectangle as "x,y,height,width", or empty. */
   CustomCoordinates: string;
   LocalPath?: string;
   UploadedBy?: 1;
-  /** In place of `UploadedBy` for the picture of a freelancer's screen name. */
+  /** The freelancer edition's spelling of `UploadedBy`. */
   UploadBy?: 1;
 }
 
@@ -170,10 +170,10 @@ export interface ApiAccess {
   DateRegistered: number;
 }
 
-/** A feedback that the user received, from whichever side. */
+/** Feedback that the user received, as employer or freelancer. */
 export interface ReceivedFeedback {
   ID: number;
-  /** 1 waits and is published by itself after 7 days, 2 published. */
+  /** 1 pending (published automatically after 7 days), 2 published. */
   FeedbackStatusID: 1 | 2;
   IsHidden: boolean;
   IsJobInArbitration: boolean;
@@ -197,7 +197,7 @@ export interface FeedbackPage {
   AvgFeedback12: number;
   FeedbackCountPositive: number;
   FeedbackCountNegative: number;
-  /** Of the filter that was asked for. */
+  /** The total for the requested filter. */
   TotalFeedbackCount: number;
   ListTemplate: ReceivedFeedback[];
 }
@@ -210,7 +210,7 @@ export interface LinkedProfile {
   Email: string;
 }
 
-/** The answer to linking a profile names two fields differently. */
+/** The response to linking a profile names two fields differently. */
 export interface NewlyLinkedProfile {
   SocialIDProvider: LinkedProfile['ProviderType'];
   PrimaryEmail: string;
@@ -231,6 +231,6 @@ export interface DeviceLogin {
   IsCurrentDevice: boolean;
   CanLoggedOut: boolean;
   IsTFADevice: boolean;
-  /** Spelt so by the server. */
+  /** The server's spelling. */
   IsRemeberedDeveice: boolean;
 }

@@ -1,4 +1,4 @@
-/** Many answers, not all, come wrapped like this. */
+/** The envelope that many, but not all, responses come in. */
 export interface Enveloped<Value> {
   Data: Value;
 }

@@ -5,7 +5,7 @@ export interface Attachment {
   FileURL: string;
   /** Bytes. */
   FileSize?: number;
-  /** The group that it belongs to now. */
+  /** The id of its upload group. */
   MediaId?: number | string;
 
   /** Uploaded while editing and not saved yet: deleted on the server when it is discarded. */

@@ -5,17 +5,17 @@ export interface Tag {
   Value: number;
 }
 
-/** A place to search in. */
+/** A location to filter by. */
 export interface Place {
   Id: number;
   /** "City, State, Country" */
   Key: string;
-  /** Its part of the search path. */
+  /** Its segment in the search path. */
   Value: string;
   Count?: number;
 }
 
-/** A sub-category with its number of results. The first row of a list stands for the whole category, without `Value`. */
+/** A sub-category with its result count. The first row of a list is the whole category and has no `Value`. */
 export interface CategoryCount {
   Id: number;
   Key: string;
@@ -23,7 +23,7 @@ export interface CategoryCount {
   Count: number;
 }
 
-/** A freelancer in the search, with the one service that fits best. */
+/** A freelancer in the search results, with their best-matching service. */
 export interface FreelancerRow {
   RuvoId: number;
   ScreenName: string;
@@ -31,9 +31,9 @@ export interface FreelancerRow {
   City: string;
   Country: string;
   MembershipType: string;
-  /** Of the last 12 months, in dollars. */
+  /** Earnings of the last 12 months, in dollars. */
   Revenue12: number;
-  /** Of the last 12 months, in percent. */
+  /** Positive feedback of the last 12 months, in percent. */
   AvgFeedback12: number;
   objMyRuvo?: {Tags: Tag[]};
   /** True when there is no service, and the fields below are empty. */
@@ -47,7 +47,7 @@ export interface FreelancerRow {
   Skills: string[];
 }
 
-/** 20 rows while more follow. */
+/** Every page but the last has 20 rows. */
 export interface FreelancerPage {
   Results: FreelancerRow[];
   /** `CategoryCounts` come in the order of the category table. */
@@ -83,7 +83,7 @@ export interface JobHit {
   DisplayName: string;
   EmployerCountryName: string;
   ThumbnailMedium: string;
-  /** Spent in all, in dollars. */
+  /** The employer's total spending, in dollars. */
   Payment: number;
   /** Percent. */
   Feedbackscore: number;
@@ -93,7 +93,7 @@ export interface JobHit {
 
 export interface JobHitPage {
   Results: JobHit[];
-  /** More pages follow while `LastResult`, the place of the last row, is below `TotalResults`. */
+  /** More pages follow while `LastResult`, the position of the last row, is below `TotalResults`. */
   PageData: {TopLocations: Place[]; CategoryCounts: number[]; LastResult: number; TotalResults: number};
 }
 
@@ -117,7 +117,7 @@ export interface FreelancerProfile {
   FacebookLink: string;
   WebsiteURL: string;
 
-  // How the employer who asks stands to the freelancer.
+  // The signed-in employer's relation to the freelancer.
   IsFavorite: boolean;
   Tags: Tag[];
   CanReport: boolean;
@@ -155,7 +155,7 @@ export interface PortfolioDetails {
     FileType: string;
     DisplayIndex: number;
   }[];
-  /** Joined by commas. */
+  /** Comma-separated. */
   Skills: string;
   Services: {ServiceName: string}[];
 }
@@ -166,7 +166,7 @@ export interface ServiceCard {
   ServiceRate: number;
   ServiceMinBudget: number;
   CoverImage: string;
-  /** Joined by commas. */
+  /** Comma-separated. */
   LstSkills: string;
 }
 
@@ -176,7 +176,7 @@ export interface ServiceDetails {
   ServiceDescriptionHtml: string;
   ServiceCategory: string;
   ServiceSubCategory: string;
-  /** Joined by commas. */
+  /** Comma-separated. */
   LstSkills: string;
   LstPortfolios: PortfolioCard[];
 }
@@ -184,14 +184,14 @@ export interface ServiceDetails {
 export interface ProfileFeedback {
   EmployerImage: string;
   EmployerScreenName: string;
-  /** Shown as it comes. */
+  /** Preformatted for display. */
   FeedbackDate: string;
   FeedbackComments: string;
   JobTitle: string;
 }
 
 export interface FreelancerReviews {
-  /** Shown as it comes. */
+  /** Preformatted for display. */
   MemberSince: string;
   Earning12Month: number;
   EarningAllTime: number;

@@ -9,7 +9,7 @@ export interface JobRow {
   /** 0 standard, 1 featured, 2 advantage. */
   JobType: 0 | 1 | 2;
   TotalQuotes: number;
-  /** 1 while a quote is unopened, whatever their number. */
+  /** 1 if any quote is unread; not a count. */
   NewQuotes: number;
   DatePosted: number | string;
   /** Only its UTC day counts. */
@@ -28,7 +28,7 @@ export interface JobBudget {
   BudgetType?: 0 | 1 | 2;
   /** The range of a fixed price. */
   BudgetAmountShortDescription?: string;
-  /** Dollars an hour; 0 sets no bound. */
+  /** Dollars per hour; 0 is no limit. */
   MinRate?: number;
   MaxRate?: number;
   HoursPerWeek?: number;
@@ -52,7 +52,7 @@ export interface JobDetailsRecord {
   JobDescriptionHtml: string;
   JobCategory: string;
   ProjectSubCategory?: string;
-  /** Some rows bring `Key` in place of `Name`. */
+  /** Some rows have `Key` instead of `Name`. */
   Skills: {Name?: string; Key?: string}[];
   Attachments: Attachment[];
   /** 0 standard, 1 featured, 2 advantage. */
@@ -86,22 +86,22 @@ export interface JobDetailsRecord {
   IsSystemArchived: boolean;
   IsProjectUnderDispute: boolean;
   IsJobPostedUsingBillingCode: boolean;
-  /** The id that archives the job. */
+  /** The id to send when archiving the job. */
   FollowedID: number;
   ProjectAction: ProjectAction;
   NewQuotes: number;
   NewQuestions: number;
   CanSendProjectMessage: boolean;
 
-  // How the freelancer who asks stands to the job.
+  // The signed-in freelancer's relation to the job.
   /** 8 an invitation that can be declined, 7 hire declined, 1 hides "Report Job", 3 hides "Share Job". */
   JobStatus: number;
   IsFreelancerInvited: boolean;
-  /** Filled while an invitation is open, empty once it is declined. */
+  /** Set while an invitation is open, empty once it is declined. */
   InvitationDeclinedKey: string;
   /** Empty while there is no quote. */
   AppliedDate: number | string;
-  /** The milliseconds as a text, or empty. */
+  /** Milliseconds as a string, or empty. */
   HiredDate: string;
   /** The hire is accepted. */
   IsHired: boolean;
@@ -141,7 +141,7 @@ export interface ReceivedQuote {
   WebsiteURL: string;
   ProfileVideoURL: string;
   MatchedSkills: string[];
-  /** Those that did not match. */
+  /** The skills that did not match. */
   Skills: string[];
   /** "CustomContract" is task based. */
   ProposalType: 'FixedCost' | 'Hourly' | 'PlaceHolder' | 'CustomContract' | 'RecurringPayment';
@@ -178,9 +178,9 @@ export interface QuoteTerms {
   /** "fairSplit": each side pays 2.5 %. "empAll": the employer pays 5 %. */
   SelectedFeeStructure: 'fairSplit' | 'empAll';
   VaultraRequired: boolean;
-  /** A week, of hourly and task-based quotes. */
+  /** Per week, for hourly and task-based quotes. */
   MinimumVaultraBalanceAmount: number;
-  /** Of fixed prices. */
+  /** For fixed-price quotes. */
   VaultraMinimumAmount: number;
   /** Days. */
   AutopayDuration: number;
@@ -221,12 +221,12 @@ export interface JobPost {
   CategoryID: number;
   /** Absent in the category "Other". */
   SubCategoryID?: number;
-  /** "Y/M/D" without zeros. */
+  /** "Y/M/D" without leading zeros. */
   CloseDate: string;
   Title: string;
   Description: string;
   DescriptionHtml: string;
-  /** The group of the pictures inside the description. */
+  /** The upload group of the images in the description. */
   DescriptionGroupID: number;
   IsUnsignedUser: false;
   JobType: 0 | 1 | 2;
@@ -242,7 +242,7 @@ export interface JobPost {
     MinRate: string;
   };
   ProjectLocation: number[];
-  /** Key -1 for a skill in the user's own words. */
+  /** Key -1 for a custom skill. */
   Skills: {key: number; value: string}[];
   TimeZones: number[];
   /** 1 iOS, 2 Android, null when an existing job is changed. */
@@ -262,7 +262,7 @@ export interface ChangedJobPost extends JobPost {
   RemovedAttachments: {Key: number; Value: string}[];
 }
 
-/** A posted job as it fills the wizard for an edit or a repost. */
+/** A posted job as the wizard loads it for an edit or a repost. */
 export interface EditableJob {
   JobType: 0 | 1 | 2;
   JobTitle: string;
@@ -273,7 +273,7 @@ export interface EditableJob {
   SubCategoryID: number;
   Budget: {
     BudgetType: number;
-    /** Spelt so by the server; an id of the look-up list, like the next two. */
+    /** The server's spelling. An id from the look-up list, like the next two. */
     BudegtID: number;
     projectDuration: number;
     HoursPerWeek: number;

@@ -9,12 +9,12 @@ export interface QuestionBoard {
 
 export interface QnAMessage {
   SenderType: 'Freelancer' | 'Employer';
-  /** Of an answer: the job's `CompanyId`. */
+  /** For an answer, the job's `CompanyId`. */
   SenderId: number;
   SenderScreenName: string;
   /** HTML. */
   Message: string;
-  /** Tells the messages of a board apart. */
+  /** Unique within a board, so it serves as the key. */
   DatePosted: number;
 }
 

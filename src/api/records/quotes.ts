@@ -11,7 +11,7 @@ export interface SentQuote {
   City: string;
   Province: string;
   Country: string;
-  /** `getQuoteStatusDescription` puts it into words. */
+  /** See `getQuoteStatusDescription`. */
   QuoteStatus: number;
   QuoteSentDate: number;
   DateAccepted: number | string;
@@ -19,7 +19,7 @@ export interface SentQuote {
   BidAmount: number;
   /** 1 fixed price, 2 hourly, 3 placeholder, 4 recurring, 5 task based. */
   BidType: number;
-  /** Of a recurring bid: 1 week, 2 two weeks, 3 month, 4 quarter. */
+  /** For a recurring bid: 1 week, 2 two weeks, 3 month, 4 quarter. */
   Frequency: number;
   /** 1 ordinary, any other premium. */
   ProposalType: number;
@@ -37,19 +37,19 @@ export interface SentQuotes {
   /** 20 on a full page. */
   Results: SentQuote[];
   PageData?: {
-    /** The place of this page's last quote among all. */
+    /** The position of this page's last quote in the whole list. */
     LastResult: number;
     TotalResults: number;
     SubmittedBys: {Key: string; Value: number | string}[];
   };
-  /** Which of the two lists the server chose to answer with. */
+  /** Which of the two lists the server returned. */
   Query: {QuotesFilterType: 'negotiation' | 'all'};
 }
 
 export interface QuoteNote {
   DatePosted: number;
   ThumbnailUrl: string;
-  /** Spelt so by the server. */
+  /** The server's spelling. */
   ScreeName: string;
   Note: string;
 }
@@ -63,9 +63,9 @@ export interface Applicant {
   CityName: string;
   ProvinceName: string;
   CountryName: string;
-  /** Of the quote or the invitation. */
+  /** The date of the quote or invitation. */
   DatePosted: number;
-  /** Of the last year. */
+  /** In the last year. */
   Earnings: number;
   EarningsAllTime: number;
   IDVStatus: boolean | number;

@@ -1,4 +1,4 @@
-/** As the marketplace calls the networks when somebody signs in. */
+/** The providers' names as the sign-in endpoints spell them. */
 export type SocialProvider = 'facebook' | 'GooglePlus' | 'Apple' | 'LinkedIn';
 
 export interface SocialProfile {
@@ -9,14 +9,14 @@ export interface SocialProfile {
   SocialLoginID?: string;
   PictureURL?: string;
   UserName?: string;
-  /** Signs in, in place of a password, as an `encrypted` one. */
+  /** A temporary password, to be sent with `encrypted`. */
   Value?: string;
   SocialLoginProfileId?: string | number;
   /** Added by the app. */
   provider?: SocialProvider;
 }
 
-/** A sign-up on its way through the screens, and at last the body of the request. */
+/** The sign-up data collected across the screens, and finally the request's body. */
 export interface NewAccount {
   EmailAddress: string;
   FullName: string;
@@ -48,7 +48,7 @@ export interface AccountSecurityDetails {
   PhoneDetails?: PhoneDetails;
 }
 
-/** The account behind an address whose owner forgot the password. */
+/** The account found by the forgot-password look-up. */
 export interface ForgottenAccount {
   UserType: 'Employer' | 'Freelancer';
   IsUserHasVerifiedPhone: boolean;
@@ -63,7 +63,7 @@ export interface SecurityQuestion {
   Question: string;
 }
 
-/** Group n offers the questions for place n. */
+/** Group n has the choices for the n-th question. */
 export interface SecurityQuestionGroups {
   SecurityQuestionsGroup1: SecurityQuestion[];
   SecurityQuestionsGroup2: SecurityQuestion[];
@@ -72,7 +72,7 @@ export interface SecurityQuestionGroups {
 
 export interface UserSecurityQuestion {
   SequenceOrder: number;
-  /** 0, and absent when sent, for a question in the user's own words. */
+  /** For a custom question: 0 in responses, absent in requests. */
   QuestionID?: number;
   /** Sent empty for a listed question. */
   Question: string;

@@ -9,7 +9,7 @@ interface Props {
   testID?: string;
 }
 
-/** Says on top of a form why the server refused it. */
+/** Shows the server's error message above a form. */
 export const APIErrorBanner = ({isAPISuccess, errorMsgForUnsuccessfulAPI, viewStyle, testID}: Props) =>
   isAPISuccess === false && (
     <View role="alert" style={[styles.banner, viewStyle]}>

@@ -3,7 +3,7 @@ import {DefaultImages} from '../theme/constants';
 import {RuvoImage} from '../theme/RuvoImage';
 import {HeaderFrame} from './HeaderFrame';
 
-/** The logo above the screens of those who are not signed in. */
+/** The logo header of the signed-out screens. */
 export const AuthHeader = () => (
   <HeaderFrame rowStyle={styles.row}>
     <RuvoImage uri={DefaultImages.logo} resizeMode="contain" imgStyle={styles.logo} />

@@ -17,16 +17,16 @@ interface Props extends HeaderFrameProps {
   rightOptions?: HeaderOptions;
   rightOptionsContainerStyle?: StyleProp<ViewStyle>;
   showBackButton?: boolean;
-  /** Instead of going back one screen. */
+  /** Replaces the default of going back one screen. */
   onBackPress?: () => void;
   searchEnabled?: boolean;
   searchDisabled?: boolean;
   searchPlaceholder?: string;
-  /** Also runs with an empty text when the search is cleared or closed. */
+  /** Also called with "" when the search is cleared or closed. */
   onSearchTextChange?: (text: string) => void;
   onSubmitEditingSearch?: (text: string) => void;
   onCloseSearch?: () => void;
-  /** The event "clearBackSearch" under this tag closes the search. */
+  /** Firing "clearBackSearch" with this tag closes the search. */
   eventTag?: string;
   /** More room for the title, less for the options. */
   increaseMiddleSpace?: boolean;

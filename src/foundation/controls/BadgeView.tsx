@@ -4,7 +4,7 @@ import {RuvoColor, TextStyle} from '../theme/theme';
 interface Props {
   title?: string;
   backgroundColor?: string;
-  /** The title is white whatever this says. */
+  /** The colour is ignored: the title is always white. */
   textStyle?: StyleProp<TextLook>;
   borderRadius?: number;
   paddingVertical?: number;
@@ -13,7 +13,7 @@ interface Props {
   testID?: string;
 }
 
-/** A word or two on a coloured ground: "Featured", "Premium". */
+/** A short label on a coloured background: "Featured", "Premium". */
 export const BadgeView = ({
   title,
   backgroundColor = RuvoColor.TILE_GREEN,

@@ -3,7 +3,7 @@ import {Pressable, StyleSheet, Text, type ViewStyle} from 'react-native';
 import {TestIDType} from '../theme/constants';
 import {TextStyle} from '../theme/theme';
 
-/** What all push buttons take. */
+/** Props shared by all buttons. */
 export interface ButtonProps {
   title?: string;
   onPress?: () => void;
@@ -11,28 +11,27 @@ export interface ButtonProps {
   height?: number;
   marginStart?: number;
   marginEnd?: number;
-  /** Fill of the filled buttons, border of the outlined ones. */
+  /** The background of filled buttons, the border of outlined ones. */
   buttonColor?: string;
-  /** Share of the row. */
   flex?: number;
   testID?: string;
 }
 
 interface FrameProps extends ButtonProps {
   titleColor: string;
-  /** Colours and further measures of this kind of button. */
+  /** The style of this button variant. */
   look: ViewStyle;
-  /** With inner space at the sides the button is as wide as its content, whatever `flex` says. */
+  /** With horizontal padding the button is as wide as its content and ignores `flex`. */
   paddingStart?: number;
   paddingEnd?: number;
   isLoading?: boolean;
   activeOpacity?: number;
-  /** Stands before the title. */
+  /** Rendered before the title. */
   children?: ReactNode;
   hidesTitle?: boolean;
 }
 
-/** The one shape of all push buttons. */
+/** The base of all button variants. */
 export function ButtonFrame({
   title,
   onPress,
@@ -58,11 +57,11 @@ export function ButtonFrame({
       aria-label={title}
       aria-busy={isLoading}
       disabled={disabled}
-      // Without the event: callers hand in functions that take an optional value, like a sheet's `close`.
+      // Don't pass the press event on: some handlers take an optional value, like a sheet's `close`.
       onPress={() => !isLoading && onPress?.()}
       style={({pressed}) => [
         styles.button,
-        // As limits, so that `flex` neither stretches nor flattens a button that stands in a column.
+        // Min and max height, so that `flex` neither stretches nor collapses a button in a column.
         {minHeight: height, maxHeight: height, marginStart, marginEnd},
         width,
         look,

@@ -9,7 +9,7 @@ interface Props {
   testID?: string;
 }
 
-/** The circle or box that says whether something is chosen. `ChoiceRow` puts a title beside it. */
+/** The radio circle or check box alone. `ChoiceRow` adds a title. */
 export const ChoiceMark = ({kind, isSelected, ...icon}: Props) => (
   <RuvoIcon
     {...icon}

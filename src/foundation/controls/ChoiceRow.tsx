@@ -20,7 +20,7 @@ interface Props extends ChoiceProps {
   iconStyle?: StyleProp<TextLook>;
 }
 
-/** The row that radio buttons and check boxes share: a mark and a title. */
+/** The row shared by radio buttons and check boxes. */
 export const ChoiceRow = ({
   kind,
   title,

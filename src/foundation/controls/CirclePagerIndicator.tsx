@@ -4,7 +4,7 @@ import {RuvoDot} from './RuvoDot';
 
 interface Props {
   circles?: number;
-  /** From 0. */
+  /** Zero-based. */
   page?: number;
   style?: StyleProp<ViewStyle>;
 }

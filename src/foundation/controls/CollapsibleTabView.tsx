@@ -10,17 +10,17 @@ import {TouchThrough} from './TouchThrough';
 type BarProps<R extends Route> = Parameters<NonNullable<TabViewProps<R>['renderTabBar']>>[0] & Partial<TabBarProps<R>>;
 
 interface Props<R extends Route> extends Omit<TabViewProps<R>, 'renderTabBar'> {
-  /** Follows the active scene; hand in your own to move other things with it. */
+  /** Tracks the active scene's scroll offset; pass your own to drive other animations. */
   animatedValue?: Animated.Value;
   renderHeader?: () => ReactNode;
-  /** Until the header has been measured. */
+  /** An estimate, used until the header has been measured. */
   headerHeight?: number;
   tabBarHeight?: number;
   tabBarProps?: Partial<TabBarProps<R>>;
   headerContainerStyle?: StyleProp<ViewStyle>;
-  /** While a fling runs. */
+  /** Ignore tab presses during momentum scrolling. */
   preventTabPressOnGliding?: boolean;
-  /** False: a header that is left half in sight opens or closes by itself. */
+  /** By default a partly visible header snaps open or closed. */
   disableSnap?: boolean;
   renderTabBar?: (
     props: BarProps<R> & {isGliding: {readonly current: boolean}; preventTabPressOnGliding: boolean},
@@ -28,13 +28,13 @@ interface Props<R extends Route> extends Omit<TabViewProps<R>, 'renderTabBar'> {
   onHeaderHeightChange?: () => void;
   snapThreshold?: number;
   snapTimeout?: number;
-  /** The field of a route that its scene gives to `useCollapsibleScene`. */
+  /** The route field that its scene passes to `useCollapsibleScene`. */
   routeKeyProp?: keyof R & string;
 }
 
 /**
- * Tabs to swipe between, under one header that moves out of sight with the active tab's content. Each tab is one
- * scrolling view with the settings of `useCollapsibleScene`.
+ * Swipeable tabs under one header that collapses as the active tab scrolls. Each tab is a scroll view with the props
+ * from `useCollapsibleScene`.
  */
 export function CollapsibleTabView<R extends Route>({
   navigationState,
@@ -154,7 +154,7 @@ export function CollapsibleTabView<R extends Route>({
 }
 
 const styles = StyleSheet.create({
-  // Browsers take a swipe to the side for "back" unless they are told that it is ours.
+  // Stops browsers from treating a horizontal swipe as "back".
   container: {flex: 1, overflow: 'hidden', ...({touchAction: 'pan-y'} as object)},
   header: {position: 'absolute', top: 0, start: 0, end: 0, zIndex: 1},
   bar: {

@@ -4,7 +4,7 @@ import type {StyleProp, ViewStyle} from 'react-native';
 
 interface Props {
   colorCombination: readonly [string, string, ...string[]];
-  /** Fractions of width and height, also beyond 1. Without points the colours run from top to bottom. */
+  /** Fractions of the width and height; may exceed 1. The default runs from top to bottom. */
   startCoordinates?: LinearGradientPoint;
   endCoordinates?: LinearGradientPoint;
   customStyles?: StyleProp<ViewStyle>;

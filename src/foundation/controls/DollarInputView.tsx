@@ -5,22 +5,22 @@ import {RuvoColor} from '../theme/theme';
 import {fieldBox, fieldStyles} from './fieldLook';
 
 interface Props extends Omit<TextInputProps, 'style' | 'onChange'> {
-  /** Called with "" after each change, so that a message goes away while the user corrects the amount. */
+  /** Called with "" on each change, to clear the error while the user corrects the amount. */
   setErrorMsg?: (message: string) => void;
   errorMsg?: string;
   /** A red border without a message. */
   isError?: boolean;
-  /** Cents. */
+  /** Whether cents are allowed. */
   allowDecimal?: boolean;
   maxDigitsBeforeDecimal?: number;
-  /** Stands at the end, inside the box. */
+  /** Rendered at the end, inside the box. */
   rightIcon?: ReactNode;
   inputRef?: Ref<TextInput>;
   containerStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
 }
 
-/** An amount in dollars. Only what can become one gets in. */
+/** A dollar amount field that rejects keystrokes which would make the amount malformed. */
 export function DollarInputView({
   onChangeText,
   setErrorMsg,

@@ -26,9 +26,9 @@ export interface Box {
 }
 
 interface Props<Item> {
-  /** Of the field that the list belongs to, in the window. */
+  /** The field's frame, in window coordinates. */
   place: Box;
-  /** The keyboard came or went, and the field may stand elsewhere now. */
+  /** Called when the keyboard shows or hides, which can move the field. */
   onMoved: () => void;
   position?: 'auto' | 'top' | 'bottom';
   items: readonly Item[];
@@ -43,7 +43,7 @@ interface Props<Item> {
 
 const HEIGHT = 220;
 
-/** Lies over everything, directly under its field or, where there is too little room, over it. */
+/** The open list: an overlay below its field, or above it if there is not enough room. */
 export function DropDownList<Item>({
   place,
   onMoved,
@@ -58,14 +58,14 @@ export function DropDownList<Item>({
   onClose,
 }: Props<Item>) {
   const list = useRef<FlatList<Item>>(null);
-  // A keyboard can make it less than the phone's window.
+  // The keyboard can make this smaller than the device's window.
   const [window, setWindow] = useState(useWindowDimensions());
   const keyboard = useKeyboardHeight();
   const moved = useEffectEvent(onMoved);
   useEffect(() => moved(), [keyboard]);
 
   const input = useRef<TextInput>(null);
-  // Browsers give the focus to something else when the list opens.
+  // Browsers move the focus elsewhere when the list opens.
   useEffect(() => input.current?.focus(), []);
 
   const found = search ? matching(items, search.text, fields) : items;
@@ -108,7 +108,7 @@ export function DropDownList<Item>({
             ref={list}
             data={found}
             keyExtractor={(_, index) => String(index)}
-            // The list finds the way only to rows that it has drawn.
+            // FlatList can only scroll to rows that it has rendered.
             initialNumToRender={chosen + 20}
             keyboardShouldPersistTaps="handled"
             onContentSizeChange={showChosen}

@@ -4,7 +4,7 @@ import {DropDownPicker} from './DropDownPicker';
 
 const zones = ['Lisbon', 'Kyoto', 'Lagos', 'Berlin'].map((DisplayName, TimezoneID) => ({TimezoneID, DisplayName}));
 
-test('several choices arrive in the order of the list, and only as many as there is room for', async () => {
+test('multi-select reports items in list order and stops at the maximum', async () => {
   const change = jest.fn();
   function Zones() {
     const [chosen, setChosen] = useState<typeof zones>([]);
@@ -31,7 +31,7 @@ test('several choices arrive in the order of the list, and only as many as there
   expect(change.mock.calls.flat()).toEqual([['Lagos'], ['Lisbon', 'Lagos'], ['Lisbon']]);
 });
 
-test('a list opens again with all its items', async () => {
+test('the list reopens unfiltered', async () => {
   await render(<DropDownPicker data={zones} labelField="DisplayName" valueField="TimezoneID" searchEnabled />);
   const open = () => fireEvent.press(screen.getByRole('combobox'));
   await open();

@@ -16,18 +16,17 @@ import {fieldStyles} from './fieldLook';
 
 interface Common<Item> {
   data?: readonly Item[];
-  /** The fields that hold an item's text and its value. */
+  /** The fields that hold an item's label and value. */
   labelField?: keyof Item & string;
   valueField?: keyof Item & string;
   /** The chosen item or its value. */
   defaultValue?: Item | Item[keyof Item] | null;
-  /** Several choices: the chosen items. Otherwise items that the list marks because they are taken already. */
+  /** In multi-select, the selected items. Otherwise items to mark as taken. */
   selectedItems?: readonly Item[];
   maxSelect?: number;
-  /** The field's name, for those who hear it. */
   'aria-label'?: string;
   placeholder?: string;
-  /** Stands in the box of several choices instead of the placeholder: "3 time zones". */
+  /** Multi-select only: shown instead of the placeholder, such as "3 time zones". */
   multiSelectText?: string;
   placeholderTextColor?: string;
   searchEnabled?: boolean;
@@ -35,16 +34,16 @@ interface Common<Item> {
   onChangeText?: (search: string) => void;
   /** Offers the typed text as one more item, with the value -1. */
   addCustomItem?: boolean;
-  /** Of the search text. */
+  /** The maximum length of the search text. */
   maxLength?: number;
   emptyListText?: string;
-  /** For a list that may still have to be loaded. */
+  /** Lets the caller load the items lazily. */
   onOpen?: () => void;
   disable?: boolean;
   errorMsg?: string;
   /** A red border without a message. */
   isError?: boolean;
-  /** Where the list opens; otherwise where there is more room. */
+  /** By default the list opens on the side with more room. */
   dropdownPosition?: 'auto' | 'top' | 'bottom';
   testID?: string;
   style?: StyleProp<ViewStyle>;
@@ -90,7 +89,7 @@ export function DropDownPicker<Item extends object>({
   ...choice
 }: Props<Item>) {
   const box = useRef<View>(null);
-  /** Known while the list is open. */
+  /** Set while the list is open. */
   const [place, setPlace] = useState<Box>();
   const [search, setSearch] = useState('');
 
@@ -110,7 +109,7 @@ export function DropDownPicker<Item extends object>({
 
   function close() {
     setPlace(undefined);
-    // A search that also offers a typed item, or that the screen knows of, stays as it is.
+    // Keep the search text if it is offered as an item or the caller tracks it.
     if (!addCustomItem && !onChangeText) setSearch('');
   }
 

@@ -6,13 +6,13 @@ import {LoaderStyle, RuvoColor, TextStyle} from '../theme/theme';
 interface Props {
   icon?: IconName;
   title: string;
-  /** What the user can do about it. */
+  /** An action, such as a button. */
   children?: ReactNode;
   testID?: string;
   titleTestID?: string;
 }
 
-/** Stands in the middle of a list that has nothing to show. */
+/** The centred message of an empty list. */
 export const EmptyView = ({icon, title, children, testID, titleTestID}: Props) => (
   <View style={styles.view} testID={testID}>
     {icon && (

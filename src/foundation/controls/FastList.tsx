@@ -6,7 +6,7 @@ export interface FastListProps<Item> extends Omit<ScrollViewProps, 'children'> {
   data: readonly Item[];
   renderItem: (row: {item: Item; index: number}) => ReactElement | null;
   keyExtractor?: (item: Item, index: number) => string;
-  /** Half a window before the end; again when there is new data or the user comes back. */
+  /** Called half a screen before the end; again after new data, or when the user scrolls back there. */
   onEndReached?: () => void;
   ListHeaderComponent?: ReactElement | null;
   ListFooterComponent?: ReactElement | null;
@@ -23,13 +23,13 @@ export interface ListHandle {
   scrollToIndex: (to: {index: number; viewPosition?: number; animated?: boolean}) => void;
 }
 
-/** The bare list under `RuvoFlatList`. It scrolls by itself and needs a parent with a height. */
+/** The virtualized list behind `RuvoFlatList`. Needs a parent with a bounded height. */
 export const FastList = <Item,>({ref, style, ...props}: FastListProps<Item>) => (
   <FlashList
     {...props}
     ref={ref as Ref<FlashListRef<Item>>}
     style={StyleSheet.flatten(style)}
-    // A row that arrives on top of the list is to be seen, not scrolled away.
+    // A row inserted at the top should be visible, not pushed above the viewport.
     maintainVisibleContentPosition={{disabled: true}}
   />
 );

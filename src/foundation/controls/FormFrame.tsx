@@ -8,14 +8,14 @@ import {bottomButtonViewStyle, CommonStyles, RuvoColor} from '../theme/theme';
 interface Props {
   header?: ReactNode;
   children: ReactNode;
-  /** One or two buttons side by side, at the foot of the screen. */
+  /** One or two buttons side by side, at the bottom of the screen. */
   actions?: ReactNode;
-  /** Another page begins at its top. */
+  /** Scrolls to the top when this changes. */
   page?: number;
   ref?: Ref<ScrollView>;
 }
 
-/** A screen to fill in: the fields scroll between the header and the buttons, all of it above the keyboard. */
+/** The layout of a form screen: scrolling fields between the header and the buttons, all above the keyboard. */
 export function FormFrame({header, children, actions, page, ref}: Props) {
   const {bottom} = useSafeAreaInsets();
   useAndroidKeyboardAdjustResize();
@@ -27,7 +27,7 @@ export function FormFrame({header, children, actions, page, ref}: Props) {
         ref={ref}
         style={CommonStyles.flex}
         contentContainerStyle={[styles.content, !actions && {paddingBottom: bottom + 24}]}
-        // A first tap already reaches a button.
+        // Lets the first tap reach a button while the keyboard is open.
         keyboardShouldPersistTaps="handled"
       >
         {children}
@@ -39,6 +39,6 @@ export function FormFrame({header, children, actions, page, ref}: Props) {
 
 const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: RuvoColor.WHITE},
-  // A browser window can be much wider than a phone; lines of text should not follow it.
+  // Limit the width in wide browser windows.
   content: {flexGrow: 1, padding: 16, width: '100%', maxWidth: 480, alignSelf: 'center'},
 });

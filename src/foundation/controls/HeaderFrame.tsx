@@ -5,7 +5,7 @@ import {RuvoColor, TextStyle} from '../theme/theme';
 
 export interface HeaderFrameProps {
   backgroundColor?: string;
-  /** Stands under the row, inside the header. */
+  /** Rendered below the title row, inside the header. */
   headerBottomView?: ReactNode;
   bottomBorder?: boolean;
 }
@@ -15,7 +15,7 @@ interface Props extends HeaderFrameProps {
   rowStyle?: StyleProp<ViewStyle>;
 }
 
-/** The one shape of all headers: below the status bar a row of 64 points, and a line under it. */
+/** The base of all headers: a 64-point row below the status bar, with a bottom border. */
 export function HeaderFrame({
   backgroundColor = RuvoColor.WHITE,
   headerBottomView,
@@ -33,13 +33,13 @@ export function HeaderFrame({
   );
 }
 
-/** A text, or a function that draws what stands under the title. */
+/** A string, or a function that renders the subtitle. */
 export type SubTitle = string | (() => ReactNode) | null;
 
 interface TitleBoxProps {
   title?: string;
   subTitle?: SubTitle;
-  /** Space at both ends of the row that the title leaves free. */
+  /** The space to leave free on both sides of the title. */
   inset: number;
   titleTestID?: string;
   subTitleTestID: string;

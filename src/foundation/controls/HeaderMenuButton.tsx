@@ -6,7 +6,7 @@ import {RuvoImage} from '../theme/RuvoImage';
 import {RuvoColor} from '../theme/theme';
 import {HeaderShellContext} from './headerShell';
 
-/** The user's picture, which opens the drawer. A mark on it says that there are alerts. */
+/** The user's avatar, which opens the drawer and has a badge while there are alerts. */
 export function HeaderMenuButton() {
   const {userPicture, hasAlerts, openDrawer} = use(HeaderShellContext);
   return (

@@ -8,7 +8,7 @@ interface Props {
   backgroundColor?: string;
 }
 
-/** Stands above the words of a notice and says at once whether they are good news. */
+/** The round icon above a notice's text. */
 export const IconBadge = ({icon, size = 32, backgroundColor = RuvoColor.TILE_GREEN}: Props) => (
   <View style={[styles.badge, {backgroundColor}]}>
     <RuvoIcon name={icon} size={size} color={RuvoColor.WHITE} />

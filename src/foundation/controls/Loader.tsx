@@ -7,7 +7,7 @@ interface Props extends Pick<ActivityIndicatorProps, 'size' | 'color'> {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A spinner, with a word on what it waits for. `LoaderStyle` centres it in the space that is left. */
+/** A spinner with an optional message. Pass `LoaderStyle` to centre it. */
 export const Loader = ({message, size, color = RuvoColor.PRIMARY, style}: Props) => (
   <View role="progressbar" aria-label={message || 'Loading'} style={style} testID={TestIDType.View + 'Loader'}>
     <ActivityIndicator size={size} color={color} />

@@ -4,7 +4,7 @@ import {RuvoIcon, type IconName} from '../theme/RuvoIcon';
 import {RuvoColor, TextStyle} from '../theme/theme';
 import {SingleTapTouchableOpacity} from './SingleTapTouchableOpacity';
 
-/** A button at the end of a header: a text, else a glyph, else a picture. */
+/** A button on the right of a header. Shows its text, else its icon, else its image. */
 export interface HeaderOption {
   text?: string;
   icon?: IconName;

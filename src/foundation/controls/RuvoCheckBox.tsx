@@ -2,10 +2,10 @@ import type {StyleProp, TextStyle} from 'react-native';
 import {ChoiceRow, type ChoiceProps} from './ChoiceRow';
 
 interface Props extends ChoiceProps {
-  /** Presses do nothing; the look stays. */
+  /** Ignores presses without changing the appearance. */
   disabled?: boolean;
   marginEnd?: number;
-  /** Laid over the mark. */
+  /** The style of the check mark. */
   checkBoxTextStyle?: StyleProp<TextStyle>;
 }
 

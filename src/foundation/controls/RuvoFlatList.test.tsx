@@ -8,7 +8,7 @@ const scroll = (y: number) => ({
   nativeEvent: {contentOffset: {x: 0, y}, layoutMeasurement: {height: 600, width: 390}, contentSize: {height: 5000}},
 });
 
-test('the header hides on the way down and takes no touches meanwhile', async () => {
+test('the header hides when scrolling down and ignores touches while hidden', async () => {
   const press = jest.fn();
   function Screen() {
     const [showHeader, setShowHeader] = useState(true);
@@ -37,7 +37,7 @@ test('the header hides on the way down and takes no touches meanwhile', async ()
   await act(async () => tell('ruvoFlatListScrollTo', undefined, true));
 });
 
-test('an empty list says so, a loading one does not', async () => {
+test('the empty view shows for an empty list, not for a loading one', async () => {
   const list = {renderItem: () => null, ListEmptyComponent: <Text>No jobs yet</Text>};
   await render(<RuvoFlatList {...list} data={[]} />);
   expect(screen.getByText('No jobs yet')).toBeVisible();

@@ -5,7 +5,7 @@ import {RuvoTextInput, type RuvoTextInputProps} from './RuvoTextInput';
 
 interface Props extends RuvoTextInputProps {
   label?: string;
-  /** Above and below the label. */
+  /** The label's margins. */
   marginTop?: number;
   marginBottom?: number;
   textStyle?: StyleProp<TextLook>;

@@ -8,12 +8,12 @@ interface Props extends ButtonProps {
   marginTop?: number;
   icon?: IconName;
   isLoading?: boolean;
-  /** The spinner stands before icon and title instead of replacing them. */
+  /** Show the spinner beside the icon and title instead of replacing them. */
   showContentWhenLoading?: boolean;
   activeOpacity?: number;
 }
 
-/** For actions that take a while. Until `isLoading` ends the user can neither press again nor go back. */
+/** A button for async actions. While `isLoading`, it ignores presses and blocks back navigation. */
 export function RuvoLoadingButton({
   buttonColor = RuvoColor.PRIMARY,
   titleColor = RuvoColor.WHITE,

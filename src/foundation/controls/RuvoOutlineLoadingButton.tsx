@@ -8,7 +8,7 @@ interface Props extends ButtonProps {
   showContentWhenLoading?: boolean;
 }
 
-/** The outlined sister of `RuvoLoadingButton`. */
+/** The outlined variant of `RuvoLoadingButton`. */
 export function RuvoOutlineLoadingButton({
   buttonColor = RuvoColor.PRIMARY,
   textColor = buttonColor,

@@ -8,19 +8,19 @@ import {RightOptions, type HeaderOptions} from './RightOptions';
 import {Search} from './Search';
 
 interface Props extends Omit<HeaderFrameProps, 'backgroundColor'> {
-  /** Runs on submit, on clear, and with `dynamicSearchEnabled` after a pause in typing. */
+  /** Called on submit, on clear, and with `dynamicSearchEnabled` after a pause in typing. */
   onSearch?: (text: string) => void;
   onChangeText?: (text: string) => void;
   placeholder?: string;
   dynamicSearchEnabled?: boolean;
   searchEnabled?: boolean;
-  /** Of the search box. */
+  /** Passed to `Search`. */
   eventTag?: string;
   rightOptions?: HeaderOptions;
   showPostJobButton?: boolean;
 }
 
-/** The header of tabs that search. */
+/** A tab's header with a search box. */
 export function RuvoSearchHeader({
   onSearch = () => {},
   searchEnabled,

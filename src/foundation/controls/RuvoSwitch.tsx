@@ -5,12 +5,12 @@ interface Props {
   value: boolean;
   onValueChange: (isOn: boolean) => void;
   disabled?: boolean;
-  /** Spoken only: the words on screen stand beside the switch. */
+  /** The accessibility label; not displayed. */
   label: string;
   testID?: string;
 }
 
-// Browsers have a colour of their own for a switch that is on.
+// react-native-web has its own thumb colour for the "on" state.
 const browserLook: object = {activeThumbColor: RuvoColor.WHITE};
 
 export const RuvoSwitch = ({label, ...props}: Props) => (

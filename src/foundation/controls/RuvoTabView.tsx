@@ -5,7 +5,6 @@ import {windowWidth} from '../theme/constants';
 import {RuvoColor, TextStyle} from '../theme/theme';
 
 export interface TabRoute {
-  /** Unique in its strip. */
   key: string;
   title: string;
   testID?: string;
@@ -16,13 +15,12 @@ interface Props {
   routes?: readonly TabRoute[];
   onTabPressed?: (index: number) => void;
   marginBottom?: number;
-  /** Of the line under the strip. */
   borderBottomWidth?: number;
   /** False: the tabs share the width equally. */
   scrollEnabled?: boolean;
 }
 
-/** A strip of tab titles with a line that slides to the active one. The screen shows the content. */
+/** A tab bar with a sliding indicator. The screen renders the content. */
 export function RuvoTabView({
   activeTabIndex = -1,
   routes = [],
@@ -36,7 +34,7 @@ export function RuvoTabView({
   const measure = (what: string, width: number) =>
     setWidths((known) => (known[what] === width ? known : {...known, [what]: width}));
 
-  // Positions are summed up from widths: browsers don't tell when something moves without changing its size.
+  // Positions are summed from widths: on the web, onLayout does not fire when a view moves without resizing.
   const tabWidth = ({key}: TabRoute) => widths[`tab ${key}`] ?? 0;
   const active = routes[activeTabIndex] as TabRoute | undefined;
   const width = active ? (widths[`title ${active.key}`] ?? 0) : 0;

@@ -17,21 +17,21 @@ import {RuvoColor, TextStyle} from '../theme/theme';
 import {fieldBox, fieldStyles} from './fieldLook';
 
 export interface RuvoTextInputProps extends Omit<TextInputProps, 'style' | 'onPress'> {
-  /** For `focus()`, for instance from the field before: `onSubmitEditing={() => next.current?.focus()}`. */
+  /** For `focus()`, such as from the previous field: `onSubmitEditing={() => next.current?.focus()}`. */
   ref?: Ref<TextInput>;
-  /** With `editable={false}` the field is a selector: it shows the chosen value, and a press runs this. */
+  /** With `editable={false}` the field is a selector: it shows the chosen value and calls this when pressed. */
   onPress?: () => void;
-  /** Of a selector: presses do nothing. */
+  /** Selector only: ignores presses. */
   disabled?: boolean;
   /** A red border without a message. */
   isError?: boolean;
   errorMsg?: string;
-  /** Stands underlined after the message and opens `tooltipContent`. */
+  /** Underlined after the error message; opens `tooltipContent`. */
   clickableWordInError?: string;
-  /** `useTooltip()` of the screen. */
+  /** The screen's `useTooltip()`. */
   tooltip?: {show: (tooltip: {content: string; x: number; y: number}) => void};
   tooltipContent?: string;
-  /** Counts without the blanks at both ends. */
+  /** The count ignores leading and trailing spaces. */
   showCharCount?: boolean;
   leftIcon?: IconName;
   leftIconPress?: () => void;
@@ -41,9 +41,9 @@ export interface RuvoTextInputProps extends Omit<TextInputProps, 'style' | 'onPr
   rightIconColor?: string;
   rightIconTestID?: string;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Laid over the box. */
+  /** The style of the box. */
   style?: StyleProp<ViewStyle>;
-  /** Laid over the text in it. */
+  /** The style of the text. */
   inputStyle?: StyleProp<TextLook>;
 }
 
@@ -149,7 +149,7 @@ interface EndIconProps {
   testID?: string;
 }
 
-/** What a press does, for those who hear it. The eye shows the present state. */
+/** Accessibility labels name the action, whereas the eye icon shows the current state. */
 const iconLabels: Partial<Record<IconName, string>> = {
   hide: 'Show',
   show: 'Hide',
@@ -203,7 +203,7 @@ function ErrorLine({errorMsg, clickableWordInError, tooltip, tooltipContent = ''
 const styles = StyleSheet.create({
   field: {flex: 1, width: '100%'},
   text: {paddingVertical: 0},
-  // Leaves room for whole lines: 28 points of the box's height are not text, 2 of them its border.
+  // Fits whole lines: the box is 28 points taller than its text, 2 of them border.
   lines: {lineHeight: 20, paddingVertical: 13},
   selector: {flex: 1, justifyContent: 'center'},
   choice: {lineHeight: 20},

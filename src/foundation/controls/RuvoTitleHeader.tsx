@@ -10,7 +10,7 @@ interface Props extends HeaderFrameProps {
   rightOptions?: HeaderOptions;
 }
 
-/** The header of tabs without a search. */
+/** A tab's header without a search box. */
 export const RuvoTitleHeader = ({title, subTitle, rightOptions, ...frame}: Props) => (
   <HeaderFrame {...frame} rowStyle={styles.row}>
     <HeaderMenuButton />

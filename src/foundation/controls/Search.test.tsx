@@ -15,7 +15,7 @@ test.each<[string, () => unknown, string[]]>([
   ['clearing, without the text that was waiting', () => fireEvent.press(screen.getByTestId('ActionSearch')), ['']],
   ['nothing, when somebody else sets the text', () => act(async () => fireAppEvent('setSearchString', 'Jobs', '')), []],
   ['nothing, when the box goes away', () => screen.unmount(), []],
-])('while typing, a search comes from %s', async (_, finish, searches) => {
+])('with dynamic search, %s triggers one search', async (_, finish, searches) => {
   const onEnter = jest.fn();
   await render(<Search dynamicSearchEnabled onEnter={onEnter} eventTag="Jobs" />);
   for (const text of ['a', 'ab', 'abc']) await type(text);
@@ -24,7 +24,7 @@ test.each<[string, () => unknown, string[]]>([
   expect(onEnter.mock.calls.flat()).toEqual(searches);
 });
 
-test('a text set by somebody else is shown and not searched for', async () => {
+test('text set through the event is shown without searching', async () => {
   const onEnter = jest.fn();
   const onChangeText = jest.fn();
   await render(<Search dynamicSearchEnabled onEnter={onEnter} onChangeText={onChangeText} eventTag="Jobs" />);

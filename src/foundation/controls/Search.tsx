@@ -8,7 +8,7 @@ import {fieldStyles} from './fieldLook';
 
 interface Props {
   placeholder?: string;
-  /** The search: runs on submit, with an empty text on clear, and with `dynamicSearchEnabled` while typing. */
+  /** Called on submit, with "" on clear, and with `dynamicSearchEnabled` while typing. */
   onEnter: (text: string) => void;
   onChangeText?: (text: string) => void;
   /** Searches after a pause in typing of `debounceInterval` milliseconds. */
@@ -18,7 +18,7 @@ interface Props {
   flex?: number;
   marginStart?: number;
   marginEnd?: number;
-  /** The event "setSearchString" under this tag changes the text without a search. */
+  /** Firing "setSearchString" with this tag sets the text without searching. */
   eventTag?: string;
   height?: number;
   autoFocus?: boolean;
@@ -40,7 +40,7 @@ export function Search({
 }: Props) {
   const [text, setText] = useState('');
   const [isFocused, setIsFocused] = useState(false);
-  /** The text that waits for a pause in typing. A search by other means takes its place. */
+  /** The debounced text. Submitting or clearing cancels it. */
   const [waiting, setWaiting] = useState<{text: string}>();
 
   const searchWaiting = useEffectEvent(() => waiting && onEnter(waiting.text));
@@ -52,7 +52,7 @@ export function Search({
 
   useAppEvent('setSearchString', eventTag, (next: string) => {
     setWaiting(undefined);
-    // After the blur that the sender's own press causes.
+    // Wait for the blur caused by the press that fired the event.
     setTimeout(() => {
       if (!next) setIsFocused(false);
       setText(next);
@@ -116,7 +116,7 @@ export function Search({
   );
 }
 
-/** Phones shorten a placeholder that is too long by themselves. */
+/** Native inputs truncate a long placeholder by themselves. */
 const ellipsis: object = Platform.OS === 'web' ? {textOverflow: 'ellipsis'} : {};
 
 const styles = StyleSheet.create({

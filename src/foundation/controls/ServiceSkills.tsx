@@ -4,9 +4,9 @@ import {RuvoColor, TextStyle} from '../theme/theme';
 interface Props {
   /** As the server sends them: with "&amp;" for "&". */
   Skills?: readonly string[];
-  /** How many of them are shown; -1 for all. */
+  /** How many to show; -1 for all. */
   maxSkills?: number;
-  /** Instead of "+ 3 more Skills". */
+  /** Replaces the default "+ 3 more Skills". */
   showMoreText?: string;
   onPressMore?: () => void;
   style?: StyleProp<ViewStyle>;

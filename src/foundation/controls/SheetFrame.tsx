@@ -6,13 +6,13 @@ import {bottomButtonViewStyle, CommonStyles, TextStyle} from '../theme/theme';
 interface Props {
   title: string;
   titleTestID?: string;
-  /** The list, or whatever fills the sheet; it scrolls by itself. */
+  /** Fills the sheet and does its own scrolling. */
   children: ReactNode;
   /** One or two buttons side by side. */
   actions?: ReactNode;
 }
 
-/** The body of a sheet to choose from: a title, a list, and an action bar that stays above the keyboard. */
+/** The layout of a sheet's content: a title, a body, and an action bar that stays above the keyboard. */
 export const SheetFrame = ({title, titleTestID, children, actions}: Props) => (
   <BottomSheetKeyboardAvoidingWrapper>
     <Text role="heading" style={styles.title} testID={titleTestID}>

@@ -6,7 +6,7 @@ interface Props extends Omit<PressableProps, 'style' | 'onPress'> {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Further presses within half a second do nothing: a double tap opens one screen, not two. */
+/** Ignores further presses for half a second, so that a double tap opens one screen, not two. */
 export function SingleTapTouchableOpacity({onPress, disabled, style, ...rest}: Props) {
   const isBlocked = useRef(false);
   function press() {

@@ -2,7 +2,7 @@ import {View, type ViewStyle} from 'react-native';
 import {AnimatedView} from '../platform/AnimatedView';
 import {RuvoColor} from '../theme/theme';
 
-/** A box of the drawing. It stands in the box of the level above whose `primary_key` it names. */
+/** A placeholder box. `belongs_to` is the `primary_key` of its parent on the level above. */
 export interface SkeletonNode {
   attributes: ViewStyle;
   primary_key?: number;
@@ -17,7 +17,7 @@ interface Props {
   levelFour?: readonly SkeletonNode[];
 }
 
-/** Grey boxes in the shape of what is still loading. */
+/** Grey placeholder boxes in the shape of the content that is loading. */
 export const Skeleton = ({root, levelone, leveltwo = [], levelthree = [], levelFour = []}: Props) => (
   <AnimatedView aria-hidden style={[root, breathing]}>
     <Boxes nodes={levelone} deeper={[leveltwo, levelthree, levelFour]} />

@@ -5,7 +5,7 @@ import {TextStyle} from '../theme/theme';
 import {ServiceSkills} from './ServiceSkills';
 
 interface Props {
-  /** Whose skills: a freelancer's name or a job's title. */
+  /** The heading: a freelancer's name or a job's title. */
   freelancerScreenName?: string;
   skills?: readonly string[];
 }

@@ -1,7 +1,7 @@
 import {Text, type StyleProp, type TextStyle} from 'react-native';
 
 interface Props {
-  /** What stands between two "**" is bold: "Your job **Logo for a bakery** was rejected". */
+  /** Text between "**" is bold: "Your job **Logo for a bakery** was rejected". */
   text: string;
   normalTextStyle?: StyleProp<TextStyle>;
   boldTextStyle?: StyleProp<TextStyle>;

@@ -3,7 +3,7 @@ import {RuvoColor} from '../theme/theme';
 
 const WIDTH = 96;
 
-/** How far a wizard has come, under the title of its header. */
+/** A wizard's progress bar, below its header's title. */
 export const SubTitleProgress = ({totalStep = 1, step = 0}: {totalStep?: number; step?: number}) => (
   <View role="progressbar" aria-valuemin={0} aria-valuemax={totalStep} aria-valuenow={step} style={styles.track}>
     <View style={[styles.fill, {width: (step * WIDTH) / totalStep}]} />

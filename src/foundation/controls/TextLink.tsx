@@ -6,13 +6,13 @@ interface Props {
   title: string;
   onPress?: () => void;
   disabled?: boolean;
-  /** Of the test identifiers: "ActionSignUp" the button, "TextSignUp" its title. */
+  /** The test ID suffix: "SignUp" gives "ActionSignUp" for the button and "TextSignUp" for its title. */
   name: string;
   textName?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A button that is only a coloured text, with room for a finger around it. */
+/** A text-only button with an enlarged touch target. */
 export function TextLink({title, onPress, disabled, name, textName = name, style}: Props) {
   return (
     <TouchableOpacity

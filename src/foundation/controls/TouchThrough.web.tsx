@@ -1,7 +1,7 @@
 import {View, type ViewProps} from 'react-native';
 import type {TouchThrough as Native} from './TouchThrough';
 
-// Whatever can be pressed or typed into has a place in the order of the tab key.
+// Interactive elements are the focusable ones.
 const rule = `
   [data-touchthrough], [data-touchthrough] * { pointer-events: none !important }
   [data-touchthrough] :is([tabindex="0"], a, button, input, textarea, [tabindex="0"] *) { pointer-events: auto !important }

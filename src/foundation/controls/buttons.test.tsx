@@ -5,7 +5,7 @@ import {RuvoLoadingButton} from './RuvoLoadingButton';
 import {RuvoOutlineLoadingButton} from './RuvoOutlineLoadingButton';
 
 test.each([RuvoLoadingButton, RuvoOutlineLoadingButton])(
-  'while %p loads, presses do nothing and the user cannot go back',
+  'while %p is loading, it ignores presses and blocks back navigation',
   async (Button) => {
     const send = jest.fn();
     const back = await renderHook(useBackHandler);

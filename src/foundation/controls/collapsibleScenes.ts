@@ -4,7 +4,7 @@ import {useScrollPhases} from '../platform/scrollPhases';
 import {UseNativeDriver} from '../theme/constants';
 import type {SceneKey} from './sceneSync';
 
-/** A context whose hook fails outside of its provider instead of giving undefined. */
+/** Creates a context whose hook throws outside its provider. */
 function makeContext<Value>() {
   const Context = createContext<Value | undefined>(undefined);
   const Provider = ({value, children}: PropsWithChildren<{value: Value}>) => createElement(Context, {value}, children);
@@ -18,7 +18,7 @@ function makeContext<Value>() {
 
 interface Collapsible {
   activeRouteKey: SceneKey;
-  /** How far the active scene is scrolled. */
+  /** The active scene's scroll offset. */
   scrollY: Animated.Value;
   headerHeight: number;
   tabBarHeight: number;
@@ -33,8 +33,8 @@ interface Collapsible {
 export const [useCollapsibleContext, CollapsibleContextProvider] = makeContext<Collapsible>();
 
 /**
- * Ties the scrolling part of a tab to the header that all tabs share. On phones the header follows on the system's own
- * thread, which takes an `Animated` component: `<Animated.FlatList {...useCollapsibleScene(route.key)} … />`.
+ * Connects a tab's scroll view to the shared header. The header uses the native driver, so the view must be an
+ * `Animated` component: `<Animated.FlatList {...useCollapsibleScene(route.key)} … />`.
  */
 export function useCollapsibleScene(routeKey: SceneKey) {
   const tabs = useCollapsibleContext();
@@ -46,7 +46,7 @@ export function useCollapsibleScene(routeKey: SceneKey) {
     [scrollY],
   );
   const ref = useMemo(() => (view: unknown) => register(routeKey, view), [register, routeKey]);
-  // The other scenes move too, when they are brought in step.
+  // Inactive scenes also scroll, when they are synced.
   const {onScrollBeginDrag, onMomentumScrollEnd} = tabs;
   const phases = useScrollPhases(isActive ? {onScroll: follow, onScrollBeginDrag, onMomentumScrollEnd} : {});
 
@@ -61,7 +61,7 @@ export function useCollapsibleScene(routeKey: SceneKey) {
     tabBarHeight,
     contentContainerStyle: {
       paddingTop: headerHeight + tabBarHeight,
-      // Also a tab with little in it can be scrolled until the header is gone.
+      // Even a short tab must scroll far enough to collapse the header.
       minHeight: containerHeight + headerHeight,
       paddingBottom: 10,
     },

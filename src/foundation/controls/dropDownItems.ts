@@ -1,13 +1,13 @@
 import {removeDiacritics} from '../helpers/text';
 
-/** How to read an item of the caller's data, and how to make one of a typed text. */
+/** Accessors for the caller's items, and a factory for a typed one. */
 export interface Fields<Item> {
   text: (item: Item) => string;
   value: (item: Item) => unknown;
   make: (text: string) => Item;
 }
 
-/** The typed text comes last, unless one of the items says the same. */
+/** Appends the typed text as an item, unless an item already has that label. */
 export function withTypedItem<Item>(items: readonly Item[], typed: string, {text, make}: Fields<Item>) {
   const isKnown = items.some((item) => text(item).toLowerCase() === typed.toLowerCase());
   return !typed.trim() || isKnown ? items : [...items, make(typed)];
@@ -24,7 +24,7 @@ interface Choice<Item> {
   most: number;
 }
 
-/** The chosen items after a press on one of them, in the order of the list; undefined when there is no room for it. */
+/** The selection after pressing an item, in list order; undefined if the maximum is reached. */
 export function toggle<Item>(pressed: Item, {offered, selected, most}: Choice<Item>, {value}: Fields<Item>) {
   const values = new Set(selected.map(value));
   if (!values.delete(value(pressed))) {

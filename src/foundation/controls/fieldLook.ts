@@ -1,7 +1,7 @@
 import {Platform, StyleSheet} from 'react-native';
 import {RuvoColor, TextStyle} from '../theme/theme';
 
-/** The box around a field that is typed into: red with an error, blue while it has the focus. */
+/** The style of an input's box: red on error, blue while focused. */
 export function fieldBox(hasError: boolean, isFocused: boolean) {
   return [
     fieldStyles.box,
@@ -12,9 +12,9 @@ export function fieldBox(hasError: boolean, isFocused: boolean) {
 
 export const fieldStyles = StyleSheet.create({
   box: {backgroundColor: RuvoColor.WHITE, borderWidth: 1, borderRadius: 4},
-  // Browsers are used without a pointer too: a ring shows the focus beside an error as well.
+  // A focus ring for keyboard users, visible with the error border too.
   focused: Platform.OS === 'web' ? {boxShadow: `0 0 0 3px ${RuvoColor.PRIMARY}33`} : {},
-  // The line height pushes the text of a one-line field out of the middle on iPhones.
+  // On iOS a line height pushes the text of a single-line input off centre.
   text: {...TextStyle.REGULAR_LARGE, lineHeight: undefined, outlineStyle: 'none' as 'solid', outlineWidth: 0},
   error: {...TextStyle.REGULAR_MEDIUM, color: RuvoColor.MILD_RED, flexShrink: 1},
 });

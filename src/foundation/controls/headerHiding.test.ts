@@ -1,6 +1,8 @@
 import {whenScrollingEnds, whileScrolling} from './headerHiding';
 
-/** Runs a list of 5,000 points in a window of 600 through the offsets and tells after which the header changed. */
+/**
+ * Scrolls a 5,000-point list in a 600-point viewport through the offsets; returns those at which the header changed.
+ */
 function changes(offsets: number[], {isShown = true, anchor = 0, content = 5000} = {}) {
   let header = {isShown, anchor, height: 80};
   return offsets.filter((offset) => {

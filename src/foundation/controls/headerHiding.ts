@@ -1,5 +1,5 @@
 export interface Scrolled {
-  /** How far the list is scrolled, what it shows of its content, and how high that is. */
+  /** The scroll offset, the viewport's height and the content's height. */
   offset: number;
   visible: number;
   content: number;
@@ -8,7 +8,7 @@ export interface Scrolled {
 interface Header {
   isShown: boolean;
   height: number;
-  /** Where the last decision fell. Only 50 points away from it the next one may fall, so that nothing flickers. */
+  /** The offset of the last decision. The next one needs 50 points of distance, to avoid flicker. */
   anchor: number;
 }
 
@@ -25,7 +25,7 @@ export function whileScrolling({offset, visible, content}: Scrolled, {isShown, h
     return content > visible && offset > anchor + 50 ? turn : stay;
   }
   if (isShown) return follow;
-  // Phones bounce back at the end of a list; that is not scrolling up.
+  // The bounce at the end of a list does not count as scrolling up.
   const isAtEnd = offset + visible >= content;
   return !isAtEnd && offset + 50 < anchor ? turn : stay;
 }

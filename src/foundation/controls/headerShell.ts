@@ -1,15 +1,15 @@
 import {createContext} from 'react';
 
-/** What the headers of the tabs need of the signed-in app around them. */
+/** What the tab headers need from the signed-in app. */
 export interface HeaderShell {
-  /** Address of the user's picture. */
+  /** The avatar's URL. */
   userPicture?: string;
   hasAlerts: boolean;
   openDrawer: () => void;
   onPressPostAJob: () => void;
 }
 
-/** The drawer fills it. */
+/** Provided by the drawer. */
 export const HeaderShellContext = createContext<HeaderShell>({
   hasAlerts: false,
   openDrawer: () => {},

@@ -16,7 +16,7 @@ test('a double tap on an option counts once', async () => {
   expect(onPress).toHaveBeenCalledTimes(2);
 });
 
-test('nobody leaves by the header while an action is under way', async () => {
+test('the back button is ignored while an action is running', async () => {
   const onBackPress = jest.fn();
   const page = (isLoading: boolean) => (
     <>

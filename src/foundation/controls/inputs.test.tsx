@@ -19,7 +19,7 @@ test.each([
   expect(clearMessage.mock.calls).toEqual(typed.map(() => ['']));
 });
 
-test('the border says what the field is waiting for', async () => {
+test('the border shows focus and errors', async () => {
   function Form() {
     const [value, setValue] = useState('');
     return (
@@ -47,7 +47,7 @@ test('the border says what the field is waiting for', async () => {
   expect(border()).toBe(RuvoColor.GREY300);
 });
 
-test('a selector opens on a press unless it is disabled, and the counter leaves out blanks at the ends', async () => {
+test('a selector opens on press unless disabled, and the counter ignores leading and trailing spaces', async () => {
   const open = jest.fn();
   const selector = {editable: false, value: '  abc  ', onPress: open, showCharCount: true, maxLength: 100};
   await render(<RuvoTextInput {...selector} testID="Country" />);

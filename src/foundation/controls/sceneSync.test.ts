@@ -27,7 +27,7 @@ test.each([
   {released: 500, left: {a: 500, b: 200, c: 800}, snapped: {a: 500, b: 200, c: 800}},
   {released: -30, left: {a: -30, b: 0, c: 800}, snapped: {a: -30, b: 0, c: 800}},
 ])(
-  'released at $released the tabs stand at $left, and at $snapped when the header snaps',
+  'released at $released the tabs rest at $left, and at $snapped when the header snaps',
   ({released, left, snapped}) => {
     for (const disableSnap of [true, false]) {
       const {at, drag} = open({disableSnap});
@@ -39,7 +39,7 @@ test.each([
   },
 );
 
-test('the header does not snap under a finger', () => {
+test('the header does not snap during a drag', () => {
   const {keeper, at, drag} = open({disableSnap: false});
   drag(90);
   keeper.touched();

@@ -4,15 +4,15 @@ interface Settings {
   activeKey: SceneKey;
   headerHeight: number;
   disableSnap: boolean;
-  /** The part of the header up to which it opens again. */
+  /** The fraction of the header's height below which it snaps open. */
   snapThreshold: number;
-  /** Milliseconds of quiet before that. */
+  /** The idle time before snapping, in milliseconds. */
   snapTimeout: number;
 }
 
 /**
- * Keeps the scenes of a `CollapsibleTabView` in step: all tabs share one header, so each has to be scrolled as far as
- * the header is out of sight.
+ * Syncs the scroll offsets of a `CollapsibleTabView`'s scenes: they share one header, so each has to be scrolled as far
+ * as the header is collapsed.
  */
 export function makeSceneSync(settings: Settings) {
   const scenes = new Map<SceneKey, {view: unknown; offset: number}>();
@@ -42,7 +42,7 @@ export function makeSceneSync(settings: Settings) {
 
   function follow(scene: {view: unknown; offset: number}) {
     const offset = activeOffset();
-    // A scene that was scrolled past the header before keeps its place while the header is out of sight.
+    // While the header is collapsed, a scene that is scrolled past it keeps its offset.
     if (!isHeaderInSight(offset) && scene.offset >= settings.headerHeight) return;
     scene.offset = Math.max(0, Math.min(offset, settings.headerHeight));
     scrollScene({ref: scene.view, offset: scene.offset, animated: false});
@@ -52,13 +52,13 @@ export function makeSceneSync(settings: Settings) {
     configure(next: Settings) {
       settings = next;
     },
-    /** Also for a scene that shows its list only after a placeholder: the newest view counts. */
+    /** A scene may swap a placeholder for its list; the latest view wins. */
     register(key: SceneKey, view: unknown) {
-      // React hands over the same view again whenever it likes.
+      // React may call a ref callback again with the same view.
       if (!view || scenes.get(key)?.view === view) return;
       const scene = {view, offset: 0};
       scenes.set(key, scene);
-      // It has its height, and so can be scrolled, only after it was drawn.
+      // The view can be scrolled only after layout.
       requestAnimationFrame(() => {
         if (key !== settings.activeKey && activeOffset() > 0) follow(scene);
       });
@@ -74,7 +74,7 @@ export function makeSceneSync(settings: Settings) {
     released() {
       isTouched = false;
     },
-    /** A drag or a fling has ended. */
+    /** A drag or momentum scroll has ended. */
     settled() {
       isTouched = false;
       if (restingPlace(activeOffset()) !== activeOffset()) snapLater();
@@ -84,7 +84,7 @@ export function makeSceneSync(settings: Settings) {
   };
 }
 
-/** Takes lists and plain scroll views; leaves anything else alone. */
+/** Supports lists and scroll views; ignores any other ref. */
 export function scrollScene({ref, offset, animated}: {ref: unknown; offset: number; animated: boolean}) {
   const view = ref as {
     scrollToOffset?: (to: {offset: number; animated: boolean}) => void;

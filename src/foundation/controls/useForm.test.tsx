@@ -10,7 +10,7 @@ const showForm = async (submit: jest.Mock) => {
   return (await renderHook(() => useForm({values: {Name: '', City: 'Rome'}, checks, submit}))).result;
 };
 
-test('nothing is sent while a field is wrong, and its message goes when it is changed', async () => {
+test('an invalid field blocks submitting, and editing it clears its message', async () => {
   const submit = jest.fn();
   const form = await showForm(submit);
   expect(form.current.field('Name').errorMsg).toBeUndefined();
@@ -23,7 +23,7 @@ test('nothing is sent while a field is wrong, and its message goes when it is ch
   expect(submit).not.toHaveBeenCalled();
 });
 
-test('a double press sends once; after a refusal the typed text is still there and can be sent again', async () => {
+test('a double press submits once; after an error the values are kept and can be resubmitted', async () => {
   const submit = jest.fn(() => after(500, 'This name is taken'));
   const form = await showForm(submit);
   await act(async () => form.current.set({Name: 'Ada'}));

@@ -1,19 +1,16 @@
 import {useRef, useState} from 'react';
 
-/** For each field a function that says what is wrong with its value, or nothing. */
+/** Validators by field. Each returns an error message, or nothing if the value is valid. */
 export type Checks<Values> = {
   [Field in keyof Values]?: (value: Values[Field], values: Values) => string | false | undefined;
 };
 export type Messages<Values> = {[Field in keyof Values]?: string};
 
 interface Form<Values> {
-  /** To begin with. */
+  /** The initial values. */
   values: Values;
   checks?: Checks<Values>;
-  /**
-   * Runs when all checks pass. What it returns says why that did not work: a text for the banner, or messages for
-   * single fields.
-   */
+  /** Called when all checks pass. To report a failure, return a message for the banner, or messages by field. */
   submit: (values: Values) => Promise<string | Messages<Values> | void> | void;
 }
 
@@ -27,8 +24,8 @@ function findMessages<Values extends object>(checks: Checks<Values>, values: Val
 }
 
 /**
- * Messages appear when the user submits; changing a field takes its own away, and the banner with it. While a request
- * runs, further presses do nothing, and whatever its answer, the typed values stay.
+ * Validates on submit. Editing a field clears its message and the banner. Presses are ignored while submitting, and the
+ * values are kept whatever the outcome.
  */
 export function useForm<Values extends object>({values: initial, checks = {}, submit}: Form<Values>) {
   const [values, setValues] = useState(initial);

@@ -9,11 +9,11 @@ test.each([
   ['no date', ''],
   [null, ''],
   [undefined, ''],
-])('%s, kept as a day in UTC, shows as "%s" everywhere', (value, text) => {
+])('%s, stored as a UTC day, shows as "%s" in every time zone', (value, text) => {
   expect(date(value, 'shortDate', undefined, true)).toBe(text);
 });
 
-test('the other forms show the local day', () => {
+test('the other formats show the local day', () => {
   const day = new Date(2024, 0, 5);
   expect(date(day, 'shortDate')).toBe('Jan 05, 2024');
   expect(date(day, 'shortDate', 'en-GB')).toBe('05 Jan 2024');
@@ -40,18 +40,18 @@ test.each([
   expect(timeAgo(inParis, -60)).toBe(text);
 });
 
-test('an older date is written by the caller, who learns what year it is', () => {
+test("an older date goes to the caller's formatter, with the current time", () => {
   jest.setSystemTime(new Date(2024, 0, 5));
   expect(timeAgo(new Date(2020, 0, 1), 0, (now) => String(now.getFullYear()))).toBe('2024');
 });
 
-test('days are added by the calendar, also where the clocks change', () => {
+test('days are added by the calendar, also across a daylight saving change', () => {
   const day = new Date(2024, 2, 9, 12);
   expect(addDaysToDate(day, 2)).toBe(day);
   expect(day).toEqual(new Date(2024, 2, 11, 12));
 });
 
-test('patterns, and back from a written date', () => {
+test('dates are formatted by pattern and parsed back', () => {
   expect(getFormattedDate(new Date(2024, 0, 5, 0, 7), 'ddd, MMM D YYYY h:mm A')).toBe('Fri, Jan 5 2024 12:07 AM');
   expect(getFormattedDate('no date', 'MMM DD')).toBe('');
   expect(getDateFromString(' Jan 05, 2024 ')).toEqual(new Date(2024, 0, 5));

@@ -13,10 +13,10 @@ const patterns = {
 
 export const isValidDate = (value: unknown): value is Date => value instanceof Date && !isNaN(value.getTime());
 
-/** The day that the date has in UTC, as a local date: what is stored as midnight UTC keeps its day everywhere. */
+/** The UTC calendar day as a local date, so that midnight UTC shows as the same day in every time zone. */
 const utcDay = (moment: Date) => new Date(moment.getUTCFullYear(), moment.getUTCMonth(), moment.getUTCDate());
 
-/** A date as the app writes it. Empty when the server left it out or it can't be read. */
+/** Formats a date. Returns "" if it is missing or invalid. */
 export function date(value: Moment, format: DateFormat, locales?: string | string[], utc = false): string {
   const moment = parseDate(value);
   if (!isValidDate(moment)) return '';
@@ -28,8 +28,8 @@ export function date(value: Moment, format: DateFormat, locales?: string | strin
 }
 
 /**
- * "5 mins ago", and the date itself from one day on. `offsetMinutes` is for dates that were built from UTC parts.
- * `olderFormatter` gets the present time, to leave the year out when it is this one.
+ * "5 mins ago", or the date once it is a day old. `offsetMinutes` is for dates built from UTC parts. `olderFormatter`
+ * gets the current time, so that it can omit the current year.
  */
 export function timeAgo(moment: Date, offsetMinutes = 0, olderFormatter?: (now: Date) => string): string {
   if (!isValidDate(moment)) return '';
@@ -42,7 +42,7 @@ export function timeAgo(moment: Date, offsetMinutes = 0, olderFormatter?: (now: 
   return olderFormatter ? olderFormatter(new Date()) : date(time, 'shortDate');
 }
 
-/** Changes the date that it is given. */
+/** Mutates `day`. */
 export function addDaysToDate(day: Date, days: number) {
   day.setDate(day.getDate() + days);
   return day;
@@ -50,11 +50,11 @@ export function addDaysToDate(day: Date, days: number) {
 
 export const isDateElapsed = (milliseconds: number) => milliseconds < Date.now();
 
-/** The time of day as this device shows it: "03:07 PM" or "15:07". */
+/** The time in the device's format: "03:07 PM" or "15:07". */
 export const getTimeOnlyFromDate = (value: number | string | Date) =>
   parseDate(value).toLocaleTimeString([], {hour: '2-digit', minute: '2-digit'});
 
-/** By a pattern such as "ddd, MMM D YYYY" or "h:mm A", in local time and English. */
+/** Formats with a pattern such as "ddd, MMM D YYYY" or "h:mm A", in local time and English. */
 export function getFormattedDate(value: number | string | Date, pattern: string) {
   const moment = parseDate(value);
   return isValidDate(moment) ? dayjs(moment).format(pattern) : '';

@@ -65,11 +65,11 @@ test.each([
   ['a\u0000b\n.pdf', 'ab.pdf'],
   ['Offer v1.2.pdf', 'Offer v1.2.pdf'],
   ['folder/..', ''],
-])('a stranger\'s file "%s" is stored as "%s"', (name, stored) => {
+])('the untrusted file name "%s" is stored as "%s"', (name, stored) => {
   expect(safeFileName(name)).toBe(stored);
 });
 
-test('only our own site counts as the site, not what merely begins like it', () => {
+test('a URL that merely starts like our site is not our site', () => {
   const {origin} = new URL(settings.BASE);
   expect([`${origin}/a`, `${origin}.evil.com/`, `${origin}@evil.com/`, 'about:blank', ''].map(isSiteOrigin)).toEqual([
     true,
@@ -118,7 +118,7 @@ test.each([
   expect(isValidVideoUrl(text)).toBe(isValid);
 });
 
-test('a picture is asked for in the new size, whatever size its address had', () => {
+test('an image URL gets the new size in place of its old one', () => {
   const avatar = ['w_96', 'h_96', 'f_auto', 'dpr_2'];
   const at = (path: string) => `https://pictures/ruvo/image/upload/${path}`;
   expect(transformCloudinaryImg(at('f_auto,w_48/static/a.png'), avatar)).toBe(
@@ -128,7 +128,7 @@ test('a picture is asked for in the new size, whatever size its address had', ()
   for (const url of ['https://a.com/a.png', at('f_auto'), '']) expect(transformCloudinaryImg(url, avatar)).toBe(url);
 });
 
-test('the role is the first one of the token, read whole', () => {
+test("the role is the token's first one, with all its digits", () => {
   const long = 'http://schemas.microsoft.com/ws/2008/06/identity/claims/role';
   expect([{role: '12'}, {role: ['9', '1']}, {[long]: '3'}].map(getRoleNumberFromDecodedToken)).toEqual([12, 9, 3]);
 });

@@ -1,6 +1,6 @@
 import {settings} from '../platform/settings';
 
-/** Whether it is a whole http or https address, and not "javascript:" or a file. */
+/** Whether it is an absolute http(s) URL, as opposed to "javascript:" or "file:". */
 export function isWebAddress(text: string) {
   try {
     return /^https?:$/.test(new URL(text).protocol);
@@ -10,8 +10,8 @@ export function isWebAddress(text: string) {
 }
 
 /**
- * What a link may lead to: a web, mail or phone address, with "https://" before one that a user typed without a scheme.
- * Anything else ("javascript:", a file, half an address) gives nothing.
+ * A safe link target: a web, mailto or tel URL, with "https://" added if the scheme is missing. Returns undefined for
+ * anything else ("javascript:", "file:", an incomplete URL).
  */
 export function getLinkAddress(text: string) {
   const link = text.trim();
@@ -19,28 +19,28 @@ export function getLinkAddress(text: string) {
   if (/\s|^[/\\?#]/.test(link)) return undefined;
   const isWhole = /^https?:\/\//i.test(link);
   const address = isWhole ? link : `https://${link}`;
-  // In "file:///a" and "javascript:a()" the scheme now stands where a host should: it has no dot.
+  // With the prefix, the scheme of "file:///a" or "javascript:a()" parses as a host, but one without a dot.
   return isWebAddress(address) && (isWhole || new URL(address).hostname.includes('.')) ? address : undefined;
 }
 
-/** Whether the address lies on our own web site, which may get scripts and the user's token. */
+/** Whether the URL is on our own site, which may receive injected scripts and the user's token. */
 export const isSiteOrigin = (address: string) =>
   isWebAddress(address) && new URL(address).origin === new URL(settings.BASE).origin;
 
-/** The address with a secure scheme; one without a scheme gets it. */
+/** Forces the https scheme, adding it if there is none. */
 export function getHttpsURL<Address>(address: Address) {
   if (typeof address !== 'string' || address.startsWith('https://')) return address;
   return `https://${address.replace(/^http:\/\//, '')}`;
 }
 
-/** The pairs behind the first "?", as they stand in the address: not decoded. */
+/** The query parameters after the first "?", not decoded. */
 export function getQueryParamsFromURL(address: string): Record<string, string | undefined> {
   const start = address.indexOf('?');
   const pairs = start < 0 ? [] : address.slice(start + 1).split('&');
   return Object.fromEntries(pairs.filter(Boolean).map((pair) => pair.split('=', 2)));
 }
 
-/** The file type in a name or address, as it is written there: "JPG". */
+/** The extension of a file name or URL, in its original case: "JPG". */
 export const getExtension = (file: string) =>
   file
     .replace(/[#?].*$/s, '')
@@ -50,7 +50,7 @@ export const getExtension = (file: string) =>
 
 export const trimExtensionFromFileName = (file: string) => file.replace(/\.[^/.]+$/, '');
 
-/** What is left of a stranger's file name once it can no longer lead out of its folder; may be empty. */
+/** Sanitizes an untrusted file name so that it cannot escape its folder. The result may be empty. */
 export const safeFileName = (name: string) =>
   name
     .split(/[/\\]/)

@@ -8,8 +8,8 @@ interface Failure {
 }
 
 /**
- * The browser loads the component's file when it is first drawn. React's `lazy` would do the same, but hold a loaded
- * screen back for another 300 ms, and take the whole page away when the file can't be fetched.
+ * Code-splits a component: the browser loads its chunk on first render. Unlike React's `lazy`, this does not delay a
+ * loaded screen by another 300 ms or unmount the whole page when the chunk fails to load.
  */
 export function loadWhenNeeded<Props extends object>(
   load: () => Promise<ComponentType<Props>>,
@@ -17,7 +17,7 @@ export function loadWhenNeeded<Props extends object>(
 ): ComponentType<Props> & {prepare: () => void} {
   let known: ComponentType<Props> | undefined;
   async function loadOnce() {
-    // A component that other screens draw as well has no file of its own.
+    // A component that several screens use is in the shared chunk.
     known ??= await load().catch(() => fetchSharedCode().then(load));
     return known;
   }
@@ -36,7 +36,7 @@ export function loadWhenNeeded<Props extends object>(
     if (Loaded) return <Loaded {...props} />;
     return hasFailed && <Failed {...props} onTryAgain={() => setHasFailed(false)} />;
   }
-  /** For a screen that is about to draw it: what comes late pushes the rest down. */
+  /** Preloads the chunk, to avoid a layout shift when the component is about to be rendered. */
   const prepare = () => void loadOnce().catch(() => {});
   return Object.assign(LoadedWhenNeeded, {prepare});
 }

@@ -9,7 +9,7 @@ test.each([
   [[5, 0, false], '5'],
   [[2.5, 0], '$3'],
   [[-2.5, 0], '$(3)'],
-] as [[number, number?, boolean?], string][])('%j is written as %s', (amount, text) => {
+] as [[number, number?, boolean?], string][])('%j is formatted as %s', (amount, text) => {
   expect(currency(...amount)).toBe(text);
 });
 

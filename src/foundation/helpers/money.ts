@@ -1,7 +1,7 @@
 /** Rounds to cents the way an amount is displayed, so that 120.3 - 20.1 equals 100.2. */
 export const getRoundOffValue = (amount: number) => Number(amount.toFixed(2));
 
-/** $1,234.50, and $(1,234.50) for what is owed. */
+/** $1,234.50, or $(1,234.50) for a negative amount. */
 export function currency(amount: number | string, decimals = 2, withSign = true) {
   const written = Number(amount).toFixed(decimals);
   if (written === 'NaN') return '';
@@ -20,8 +20,7 @@ export function shortCurrency(amount: number | null | undefined) {
 }
 
 /**
- * $1,234.5, with 2 decimals at most and -$20 for a negative amount. With -1 there are 2 decimals or none. What is no
- * number comes back as it is.
+ * $1,234.5 or -$20, with at most 2 decimals. `minDecimals` -1 gives 2 decimals or none. Non-numbers are returned as is.
  */
 export function toCurrency<Amount>(amount: Amount, minDecimals = 0) {
   if (typeof amount !== 'number') return amount;

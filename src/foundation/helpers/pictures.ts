@@ -1,8 +1,8 @@
 const marker = '/image/upload/';
 
 /**
- * Asks the image service for another size or format: ['w_96', 'h_96', 'f_auto', 'dpr_2'] for an avatar. What the
- * address asked for until now is replaced. Addresses of other hosts stay as they are.
+ * Replaces the transformations in an image service URL: ['w_96', 'h_96', 'f_auto', 'dpr_2'] for an avatar. URLs of
+ * other hosts are returned unchanged.
  */
 export function transformCloudinaryImg(url: string, transformations: string[]) {
   if (!url?.includes(marker) || !transformations.length) return url;

@@ -1,6 +1,3 @@
-/**
- * For `memo`: whether two records agree in the fields that are drawn. Lists load often, and nearly all of their rows
- * come back as they were.
- */
+/** A `memo` comparator over the rendered fields. Lists reload often, and most rows come back unchanged. */
 export const haveSameFields = <Item>(one: Item, other: Item, fields: readonly (keyof Item)[]) =>
   fields.every((field) => one[field] === other[field]);

@@ -10,14 +10,14 @@ interface Page {
   openPostJob?: boolean;
 }
 
-/** Opens a page of our web site inside the app. */
+/** Opens a page of our website inside the app. */
 export function openRuvoWebSite({url = settings.BASE, title, authenticated = false, openPostJob}: Page) {
   const page = {url, title, preventCookieConsent: true, openPostJob};
   if (authenticated) navigate('AuthenticatedWebViewScreen', page);
   else navigate('WebViewScreen', page);
 }
 
-/** Answers the site's cookie question as the user answered ours. */
+/** Answers the site's cookie banner with the user's analytics consent. */
 export function preventCookieConsent(webView: {injectJavaScript: (script: string) => void}) {
   const answer = FirebaseAnalytics.analyticsEnabled ? 'AllowAll' : 'RejectAll';
   webView.injectJavaScript(`try { if (window.OneTrust) window.OneTrust.${answer}(); } catch (e) {} true;`);

@@ -41,7 +41,7 @@ test('a title needs a letter or digit and stays on one line', () => {
   expect(['-- a --', '--', 'a\nb'].map(containsAtleastOneAlphaNumeric)).toEqual([true, false, false]);
 });
 
-test('a rich text with nothing but tags and blanks is empty, no text at all is not', () => {
+test('rich text with only tags and spaces is empty; missing text is not', () => {
   expect(['<p> </p>', '<p>a</p>', '', undefined].map(isDivEmpty)).toEqual([true, false, false, false]);
   expect(removeHtmlTags('<p>Fish <b>&amp;</b> chips</p><>')).toBe('Fish &amp; chips');
 });
@@ -59,7 +59,7 @@ test.each([
   expect(formatBytes(bytes, decimals)).toBe(text);
 });
 
-test('the last item of a kind takes the place of the first', () => {
+test('the last duplicate is kept, at the position of the first', () => {
   const list = [
     {id: 1, name: 'old'},
     {id: 2, name: 'other'},
@@ -71,7 +71,7 @@ test('the last item of a kind takes the place of the first', () => {
 test.each([
   [' web / mobile-app ', 'web-%252f-mobile--app'],
   ['c#  and \\', 'c%23-and-%25255c'],
-])('the server finds "%s" as %s', (words, path) => {
+])('the search text "%s" is encoded as %s', (words, path) => {
   expect(parseKeyword(words)).toBe(path);
 });
 

@@ -1,30 +1,30 @@
 export const containsAtleastOneAlphaNumeric = (text: string) => /^.*[a-z\d].*$/i.test(text);
 
-/** Neither a letter from A to Z, a digit, "_" nor white space anywhere. */
+/** Whether the text has no letter from A to Z, digit, "_" or white space. */
 export const containsOnlySpecialChar = (text: string) => /^[^\w\s]+$/.test(text);
 
 export const isNumberOnly = (text: string) => /^\d+$/.test(text);
 
-/** Also true while the amount is being typed: "", "." and "12." */
+/** Also accepts partial input: "", "." and "12." */
 export function isValidAmount(text: string, maxWholeDigits?: number) {
   const whole = maxWholeDigits === undefined ? '\\d*' : `\\d{0,${maxWholeDigits}}`;
   return new RegExp(`^${whole}(\\.\\d{0,2})?$`).test(text);
 }
 
-/** 0 and false are values too. */
+/** 0 and false are valid. */
 export const isValidItem = (value: unknown) => value !== undefined && value !== null && value !== '';
 
 export const removeHtmlTags = (html: string) => html.replace(/<[^>]*>/g, '');
 
-/** What counts towards the limits of rich texts; entities other than blanks count with all their characters. */
+/** The text that counts towards a rich text's length limit. Entities other than spaces are not decoded. */
 export const getPlainText = (html: string) => removeHtmlTags(html).replaceAll('&nbsp;', ' ').trim();
 
-/** Whether a rich text was left empty; no text at all does not count as one. */
+/** Whether the HTML has no content. Returns false for a missing or empty string. */
 export const isDivEmpty = (html?: string | null) => !!html && !html.replace(/<[^>]+>/g, '').trim();
 
 export const removeDiacritics = (text: string) => text.normalize('NFD').replace(/[\u0300-\u036f]/g, '');
 
-/** One item for each value of the field: the last one, in the place of the first. */
+/** Deduplicates by a field, keeping the last item at the position of the first. */
 export const getUniqueListBy = <Item>(list: Item[], field: keyof Item) => [
   ...new Map(list.map((item) => [item[field], item])).values(),
 ];
@@ -39,7 +39,7 @@ export function formatBytes(bytes: number | string, decimals = 2) {
   return `${Number((count / 1024 ** unit).toFixed(Math.max(0, decimals)))} ${units[unit]}`;
 }
 
-/** Search words as the server reads them in a path: "web / mobile-app" is "web-%252f-mobile--app". */
+/** Encodes search text for a search path: "web / mobile-app" becomes "web-%252f-mobile--app". */
 export function parseKeyword(text: string) {
   const words = text.trim().replace(/\//g, '%2f').replace(/-/g, '--').replace(/ \s*/g, '-');
   return encodeURIComponent(words).replace(/%5C/g, '%25255c');

@@ -1,6 +1,6 @@
 import {useCallback, useRef, useState, type RefObject} from 'react';
 
-/** A state value that functions made earlier can read too: [value to draw, reference to the latest value, setter]. */
+/** State with a ref to its latest value, for closures from earlier renders: [value, ref, setter]. */
 export function useRefState<Value>(initial: Value): [Value, RefObject<Value>, (next: Value) => void] {
   const [value, setValue] = useState(initial);
   const latest = useRef(initial);

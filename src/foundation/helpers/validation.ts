@@ -1,4 +1,4 @@
-/** What forms accept, and what they say otherwise. */
+/** Form validation rules and their error messages. */
 export const ValidationRules = {
   createPassword: {
     required: 'Please enter a valid password.',
@@ -12,7 +12,7 @@ export const ValidationRules = {
   email: {
     required: 'This field is required.',
     pattern: {
-      // The server knows no longer endings than 4 letters.
+      // The server rejects top-level domains longer than 4 letters.
       value: /^[\w.-]+@(\[(\d{1,3}\.){3}|([A-Za-z\d-]+\.)+)([A-Za-z]{2,4}|\d{1,3})\]?$/,
       /** For the part before the "@". */
       value2: /^[\w.-]+$/,
@@ -21,7 +21,7 @@ export const ValidationRules = {
   },
   phone: {
     pattern: {
-      // Only the end counts: 7 digits, blanks or hyphens and perhaps an extension.
+      // Checks only the end: 7 digits, spaces or hyphens, and an optional extension.
       value: /[\d\s-]{7}(\s*(#|x\.?|ext\.?|extension)\s*\d+)?$/,
       message: 'Please enter a valid phone number.',
     },

@@ -10,10 +10,10 @@ const youtubeWithShorts = /(?:youtube\.com\/shorts\/|youtube\.com\/watch\?v=|you
 const otherSites =
   /^(?:https?:\/\/)?(?:www\.)?(?:vimeo\.com|dailymotion\.com|dai\.ly|veoh\.com|video\.yahoo\.com|.+\/videos\/)(?:\/\S*)?$/i;
 
-/** Whether the text begins with a scheme of its own. A browser skips white space and control characters in it. */
+/** Browsers ignore white space and control characters in a scheme, so they are stripped first. */
 const hasScheme = (text: string) => /^[a-z][a-z\d+.-]*:/i.test(text.replace(/[\u0000-\u0020]/g, ''));
 
-/** Reads the link or the embed code that a user pasted. A YouTube link is found anywhere in it. */
+/** Parses a pasted link or embed code. A YouTube link is found anywhere in the text. */
 export function extractVideoSource(text: string): VideoSource | undefined {
   const match = (text.includes('shorts') ? youtubeWithShorts : youtube).exec(text);
   if (match) return {type: 'youtube', url: match[0]};
@@ -39,13 +39,13 @@ const film = new RegExp(
   String.raw`^(?:https?://)?(?:www\.)?(?:youtube\.com/(?:watch\?v=|shorts/)|youtu\.be/|vimeo\.com/|dailymotion\.com/video/|.+\.(?:mp4|webm|ogg|m3u8|mov|avi|wmv|flv))`,
 );
 
-/** The whole address of a film that can stand in a rich text, or nothing. */
+/** The absolute URL of a video that can be embedded in rich text, or undefined. */
 export function getVideoUrl(text: string) {
   const address = getLinkAddress(text);
   return address && isWebAddress(address) && film.test(text.trim()) ? address : undefined;
 }
 
-/** What a web view has to open to play the film. */
+/** The URL that a web view has to load to play the video. */
 export function getPlayerAddress(film: string) {
   const id = film.includes('youtube.com/watch?v=')
     ? film.split('v=')[1].split('&')[0]

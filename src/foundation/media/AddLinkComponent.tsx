@@ -13,7 +13,7 @@ type Props =
   | {addVideo?: false; onAddLinkPress: (title: string, address: string) => void}
   | {addVideo: true; onAddLinkPress: (address: string) => void};
 
-/** The content of a sheet, 280 high, that asks for a link; or for a film, 220 high. Open it with `avoidKeyboard`. */
+/** Sheet content that asks for a link (height 280) or a video (height 220). Open it with `avoidKeyboard`. */
 export function AddLinkComponent(props: Props) {
   const sheet = useBottomSheet();
   const snackBar = useSnackBar();

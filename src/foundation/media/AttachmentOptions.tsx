@@ -26,7 +26,7 @@ export const AttachmentOptionsComponent = ({title, options}: Props) => (
   </View>
 );
 
-/** Asks where a file is to come from. */
+/** Opens a sheet to choose the source of a file. */
 export function openMediaPickerSelection(
   sheet: Pick<BottomSheet, 'open' | 'close'>,
   pickFirst: () => void,
@@ -35,7 +35,7 @@ export function openMediaPickerSelection(
 ) {
   const choose = (pick: () => void) => () => {
     sheet.close();
-    // iOS shows no picker while the sheet is still going.
+    // iOS won't present a picker while the sheet is still closing.
     setTimeout(pick, 800);
   };
   const options = [

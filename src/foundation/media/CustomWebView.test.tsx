@@ -43,6 +43,6 @@ test.each([
   [false, `${settings.BASE}/post-job/`, true, 'Feed > WebViewScreen'],
   [true, `https://example.com/?next=${settings.BASE}/post-job/`, true, 'Feed > WebViewScreen'],
   [true, `${settings.BASE}/a?back=login.aspx`, false, 'Feed > WebViewScreen'],
-])('with our own job form %s, %s loads: %s', async (openPostJob, address, mayLoad, screens) => {
+])('with openPostJob %s, %s loads: %s', async (openPostJob, address, mayLoad, screens) => {
   expect(await ask(openPostJob, address)).toEqual([mayLoad, screens]);
 });

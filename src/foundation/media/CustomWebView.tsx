@@ -9,7 +9,7 @@ import {WebView, type WebViewHandle} from '../platform/WebView';
 import {isAndroid, TestIDType} from '../theme/constants';
 import {CommonStyles, LoaderStyle, RuvoColor} from '../theme/theme';
 
-/** The page to show instead, named by a link that is meant for another app. */
+/** The web fallback URL of an Android intent link. */
 function findIntentFallback(link: string) {
   const values = link.split('#Intent;')[1]?.split(';') ?? [];
   const fallback = values.map((value) => value.split('=')).findLast(([key]) => key === 'S.browser_fallback_url')?.[1];
@@ -19,13 +19,13 @@ function findIntentFallback(link: string) {
 
 interface Props {
   url: string;
-  /** The site's links to its own job form open ours. */
+  /** Open the app's post-job wizard for the site's post-job links. */
   openPostJob?: boolean;
-  /** Answers the site's cookie question as the user answered ours. */
+  /** Answer the site's cookie banner with the user's analytics consent. */
   shouldPreventCookieConsent?: boolean;
 }
 
-/** Pages of our site and of others, without the user's session. Fills its parent. */
+/** A web view without the user's session, for our site and others. Fills its parent. */
 export const CustomWebView = (props: Props) => <Page key={props.url} {...props} />;
 
 function Page({url, openPostJob, shouldPreventCookieConsent}: Props) {
@@ -57,7 +57,7 @@ function Page({url, openPostJob, shouldPreventCookieConsent}: Props) {
       <WebView
         ref={webView}
         source={{uri: url}}
-        // Links for other apps stay in here: Android would open them outside.
+        // Whitelist intent links, or Android would open them in another app.
         originWhitelist={['http://*', 'https://*', 'intent://*']}
         onNavigationStateChange={(state) => isAndroid && state.url.startsWith('intent://') && leaveIntent(state.url)}
         onShouldStartLoadWithRequest={(request) => mayLoad(request.url)}

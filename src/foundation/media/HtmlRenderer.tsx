@@ -13,7 +13,7 @@ import {EmbeddedPage} from '../platform/EmbeddedPage';
 import {RuvoColor, TextStyle} from '../theme/theme';
 import type {HtmlProps} from './RenderHtmlComponent';
 
-/** Strangers chose the address: only pages from the web are embedded. */
+/** The URL is untrusted, so only http(s) pages are embedded. */
 function getPageAddress(address = '') {
   const whole = getLinkAddress(address.replace(/^\/\//, 'https://'));
   return whole && isWebAddress(whole) ? whole : undefined;
@@ -64,7 +64,7 @@ const tagStyles: Record<string, MixedStyleDeclaration> = {
 };
 
 export default function HtmlRenderer({contentWidth, source: {html}, renderers, defaultTextProps}: HtmlProps) {
-  // Callers write these in place; only what they say decides whether the text is laid out anew.
+  // Callers pass these inline; compare them by value to avoid rebuilding the render tree.
   const texts = JSON.stringify({...defaultTextProps, style: StyleSheet.flatten(defaultTextProps?.style)});
   const {style, ...textProps} = useMemo(() => JSON.parse(texts), [texts]);
   const allRenderers = useMemo(() => ({...renderers, iframe: Frame, video: Film}), [renderers]);
@@ -77,7 +77,7 @@ export default function HtmlRenderer({contentWidth, source: {html}, renderers, d
         renderers={allRenderers}
         renderersProps={rendererOptions}
         systemFonts={fonts}
-        // Inherited, as in a web page: bold words and links keep their own look.
+        // As the base style it is inherited, so that bold text and links keep their own styles.
         baseStyle={{...baseStyle, ...style}}
         tagsStyles={tagStyles}
         defaultTextProps={textProps}

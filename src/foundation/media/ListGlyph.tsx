@@ -1,6 +1,6 @@
 import Svg, {Circle, Path} from 'react-native-svg';
 
-/** Three lines behind dots, or behind the digits 1 to 3. The icon font has neither. */
+/** The bulleted and numbered list icons, which the icon font lacks. */
 export const ListGlyph = ({color, isNumbered}: {color: string; isNumbered?: boolean}) => (
   <Svg width={24} height={24} fill="none" stroke={color} strokeWidth={isNumbered ? 1.2 : 2} strokeLinecap="round">
     {isNumbered ? (

@@ -7,7 +7,7 @@ interface Props {
   route: {params: {title: string; pdfUrl: string}};
 }
 
-/** The screen of a downloaded PDF. */
+/** The screen that shows a downloaded PDF. */
 export const PdfViewer = ({route: {params}}: Props) => (
   <View style={CommonStyles.flex}>
     <BackButtonHeader title={params.title} />

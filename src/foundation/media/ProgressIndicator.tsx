@@ -2,23 +2,23 @@ import {StyleSheet, Text, View} from 'react-native';
 import {AnimatedView} from '../platform/AnimatedView';
 import {RuvoColor, TextStyle} from '../theme/theme';
 
-/** How many bars the wave is wide. */
+/** The wave's width, in bars. */
 const WAVE = 6;
 
 interface Props {
   count?: number;
   itemWidth?: number;
   itemHeight?: number;
-  /** Of one way of the wave, in milliseconds. */
+  /** The time for one direction, in milliseconds. */
   duration?: number;
   itemsOffset?: number;
-  /** How much the highest bar is stretched. */
+  /** The scale of the tallest bar. */
   topScale?: number;
   borderRadius?: number;
   textToDisplay?: string;
 }
 
-/** A wave that runs to and fro through a row of bars. */
+/** A row of bars with a wave running back and forth. */
 export function ProgressIndicator({
   count = 6,
   itemWidth = 8,
@@ -55,7 +55,7 @@ const toAndFro = {
   animationDirection: 'alternate',
 } as const;
 
-/** Highest in the middle of the wave. `start` and `length` are shares of the wave's one way. */
+/** Peaks in the middle of the wave. `start` and `length` are fractions of one pass. */
 function stretchAt(start: number, length: number, topScale: number) {
   const percent = (share: number) => `${(100 * share).toFixed(1)}%` as const;
   const rest = {transform: [{scaleY: 1}]};

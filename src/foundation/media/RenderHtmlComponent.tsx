@@ -3,23 +3,23 @@ import {View, type TextProps} from 'react-native';
 import {loadWhenNeeded} from '../helpers/loadWhenNeeded';
 
 export interface HtmlProps {
-  /** Pictures, films and embedded pages are fitted to it. */
+  /** The maximum width of images, videos and iframes. */
   contentWidth: number;
   source: {html: string};
-  /** Own drawings of single tags, such as `a`; films and embedded pages are always drawn here. */
+  /** Custom renderers by tag, such as `a`. Those for videos and iframes cannot be overridden. */
   renderers?: CustomTagRendererRecord;
-  /** The look and the number of lines of every text. */
+  /** Applied to every text node. */
   defaultTextProps?: Pick<TextProps, 'style' | 'numberOfLines' | 'ellipsizeMode' | 'selectable'>;
 }
 
-// The library is large, and most texts are read on later screens.
+// The library is large and not needed for the first screen.
 const HtmlRenderer = loadWhenNeeded<HtmlProps>(async () => (await import('./HtmlRenderer')).default);
 
 export const prepareHtml = HtmlRenderer.prepare;
 
-/** HTML that other people wrote, drawn as the app's own texts. Nothing in it can run. */
+/** Renders untrusted HTML as native views. Scripts never run. */
 export const RenderHtmlComponent = (props: HtmlProps) => (
-  // Nothing is drawn beside the block, whatever its styles say.
+  // Clip the content, whatever its inline styles say.
   <View style={{overflow: 'hidden'}}>
     <HtmlRenderer {...props} />
   </View>

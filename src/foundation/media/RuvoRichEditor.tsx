@@ -5,10 +5,10 @@ import {loadWhenNeeded} from '../helpers/loadWhenNeeded';
 import {useSnackBar} from '../overlays/SnackBar';
 import {RuvoColor, TextStyle} from '../theme/theme';
 
-// Tiptap is large; the frame stands while it loads.
+// Tiptap is large, so it is loaded lazily; the frame renders meanwhile.
 const RichEditor = loadWhenNeeded(async () => (await import('../platform/RichEditor')).default);
 
-/** What screens and the toolbar do with an editor. Texts, pictures and films go to where the cursor stands. */
+/** The editor's imperative API. Links, images and videos are inserted at the cursor. */
 export interface RichEditorHandle {
   setContentHTML: (html: string) => void;
   dismissKeyboard: () => void;
@@ -16,7 +16,7 @@ export interface RichEditorHandle {
   insertImage: (address: string) => void;
   insertVideo: (address: string) => void;
   format: (format: Format) => void;
-  /** The formats at the cursor, and who wants to hear of them. */
+  /** The active formats at the cursor, and a subscription to their changes. */
   readFormats: () => readonly Format[];
   onFormats: (tell: () => void) => () => void;
 }
@@ -30,7 +30,7 @@ interface Props {
   onChange?: (html: string, plainText: string) => void;
   onFocus?: () => void;
   onBlur?: () => void;
-  /** Of the plain text. */
+  /** Counted in plain text. */
   maxLength?: number;
   bgColorOnBlur?: string;
   borderColorInFocus?: string;
@@ -38,7 +38,7 @@ interface Props {
   initialHeight?: number;
   /** The box grows with its text up to this height, then the text scrolls. */
   maxRichInputHeight?: number;
-  /** The box grows with its text as far as its parent lets it. Without either it keeps its first height. */
+  /** The box grows with its text as far as its parent allows. With neither prop, it keeps its initial height. */
   dynamicInputHeight?: boolean;
   autoFocus?: boolean;
   /** False locks the text against typing; `setContentHTML` still works. */
@@ -58,7 +58,7 @@ const look = {
   link: RuvoColor.PRIMARY,
 };
 
-/** A field for text with simple formats, kept as HTML. `RuvoRichToolbar` formats it. */
+/** A rich-text field whose value is HTML. Use it with `RuvoRichToolbar`. */
 export function RuvoRichEditor({
   richEditorRef,
   htmlContentRef,
@@ -81,7 +81,7 @@ export function RuvoRichEditor({
   const snackBar = useSnackBar();
   const [isFocused, setIsFocused] = useState(false);
   const [textHeight, setTextHeight] = useState(0);
-  /** Counts the refused changes while the frame is red; each one starts the time anew. */
+  /** Counts rejected changes; each one restarts the timer of the red border. */
   const [refusals, setRefusals] = useState(0);
   const editor = useRef<RichEditorRef>(null);
   const [remote] = useState(makeRemote);
@@ -155,7 +155,7 @@ export function RuvoRichEditor({
 type Run = <Name extends keyof Commands>(name: Name, ...values: Commands[Name]) => void;
 
 function makeRemote() {
-  /** What was asked for before the editor had loaded. */
+  /** Commands issued before the editor has loaded. */
   const waiting: ((run: Run) => void)[] = [];
   let run: Run = (name, ...values) => void waiting.push((later) => later(name, ...values));
   let formats: readonly Format[] = [];

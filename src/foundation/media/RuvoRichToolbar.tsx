@@ -10,13 +10,12 @@ import {ListGlyph} from './ListGlyph';
 import type {RichEditorHandle} from './RuvoRichEditor';
 
 interface Props {
-  /** The editor that it formats. */
   richText: RefObject<RichEditorHandle | null>;
-  /** Neither links nor lists. */
+  /** Hides the link and list buttons. */
   basic?: boolean;
-  /** Opens the caller's own choice of things to insert, in place of the form for a link. */
+  /** Replaces the default link form with the caller's own insert menu. */
   onPressPlusIcon?: () => void;
-  /** Instead of hiding the keyboard. */
+  /** Replaces the default of dismissing the keyboard. */
   onPressDoneIcon?: () => void;
 }
 
@@ -88,12 +87,12 @@ export function RuvoRichToolbar({richText, basic, onPressPlusIcon, onPressDoneIc
   );
 }
 
-/** In the browser a press would take the focus, and with it the selected words, from the editor. */
+/** On the web a press would blur the editor and lose its selection. */
 export const keepsFocus: object = {onMouseDown: (event: {preventDefault: () => void}) => event.preventDefault()};
 
 interface ItemProps {
   label: string;
-  /** Only of formats. */
+  /** For format buttons only. */
   isActive?: boolean;
   onPress: () => void;
   testID?: string;

@@ -8,7 +8,7 @@ const kinds = {
   Images: 'BMP, GIF, JPEG, JPG, PNG, WEBP',
 };
 
-/** What can be attached; for a bottom sheet. */
+/** Sheet content that lists the file types that can be attached. */
 export const SupportedFileTypesComponent = () => (
   <ScrollView style={CommonStyles.flex} contentContainerStyle={styles.list}>
     <Text style={TextStyle.BOLD_XLARGE}>Supported File Types</Text>

@@ -4,7 +4,7 @@ import type {ScreenProps} from '../platform/navigation';
 import {CommonStyles} from '../theme/theme';
 import {CustomWebView} from './CustomWebView';
 
-/** A page of our site or of another one. The arrow closes the screen; it does not go back in the page's history. */
+/** A web page under a header. The back arrow closes the screen; it does not go back in the page's history. */
 export const WebViewScreen = ({route: {params}}: ScreenProps<'WebViewScreen'>) => (
   <View style={CommonStyles.flex}>
     <BackButtonHeader title={params.title} />

@@ -11,7 +11,7 @@ const hosts = String.raw`(?:(?:m\.|www\.)?youtube\.com|youtube-nocookie\.com|you
 const markers = String.raw`(?:v/|v=|vi=|vi/|e/|embed/|shorts/|user/.*/u/\d+/)`;
 const youtubeId = new RegExp(String.raw`(?:${hosts}.*${markers}|youtu\.be/)([\w-]+)`, 'i');
 
-/** The player's address for a profile's video link. */
+/** The player URL for a profile's video link. */
 export function findPlayer(url: string) {
   if (url.includes('vimeo')) {
     const videoId = /com\/\D*(\d+)/.exec(url)?.[1];
@@ -32,7 +32,7 @@ export function YoutubeVimeoPlayerModal({url}: {url: string}) {
   return (
     <View style={[styles.player, {height: url.includes('vimeo') ? 220 : 250}]}>
       <WebView
-        // YouTube plays nothing for a page that does not say who it is.
+        // YouTube refuses to play without a Referer.
         source={{uri: player, headers: {Referer: `${settings.BASE}/`}}}
         allowsInlineMediaPlayback
         onLoadEnd={() => setIsLoading(false)}

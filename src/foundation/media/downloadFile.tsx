@@ -7,12 +7,12 @@ import type {BottomSheet} from '../overlays/host';
 import {PdfViewerComponent} from './PdfViewerComponent';
 
 interface Options {
-  /** Says that the file has arrived. */
+  /** Show an alert when the download has finished. */
   showAlert?: boolean;
   showPreview?: boolean;
   /** Shows a PDF in the app instead of the system's viewer, on its own screen or in `bottomSheet`. */
   openPdfViewer?: boolean;
-  /** For files whose name does not tell. */
+  /** For a PDF whose name has no extension. */
   isPdf?: boolean;
   bottomSheet?: Pick<BottomSheet, 'open'>;
   height?: number;
@@ -36,14 +36,14 @@ const mimeTypes: Record<string, string> = {
   mp3: 'audio/mpeg',
 };
 
-/** Names and addresses come from other users: neither may lead out of the folder. */
+/** File names and URLs come from other users, so guard against path traversal. */
 function nameFile(fileUrl: string, title = '') {
   const name = safeFileName(title) || String(Math.floor(Date.now() / 1000));
   const extension = getExtension(fileUrl);
   return name.includes('.') || !/^\w+$/.test(extension) ? name : `${name}.${extension}`;
 }
 
-/** Downloads a file to the phone, then shows it. False when it could not be downloaded or shown. */
+/** Downloads a file and opens it. Resolves to false if either step failed. */
 export async function downloadFile(
   fileUrl: string,
   title?: string,

@@ -14,7 +14,7 @@ const icons: Record<string, string> = {
   txt: 'txt_eki5pw.png',
 };
 
-/** The picture that stands for a file, by the extension in its name or address. Capitals have none of their own. */
+/** The icon for a file name or URL, by extension. Upper-case extensions get the default icon. */
 export function FileIconUrl(file: string) {
   const extension = getExtension(file);
   const kind = Object.keys(icons).find((extensions) => extensions.split(' ').includes(extension));

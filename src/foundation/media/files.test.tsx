@@ -37,7 +37,7 @@ test.each([
   expect(await pickImages({selectionLimit: 2, maxSize: 5})).toEqual(result);
 });
 
-test('documents: too large, given up, and a picker that fails', async () => {
+test('documents: too large, cancelled, and a picker that fails', async () => {
   const pick = jest.mocked(getDocumentAsync);
   pick.mockResolvedValueOnce({canceled: false, assets: [{uri: 'a', name: 'a', lastModified: 0, size: 6 * MB}]});
   expect(await pickDocuments({maxSize: 5})).toEqual(large);
@@ -84,7 +84,7 @@ test('a PDF opens in the app when asked for, in the given sheet or on its own sc
   expect([openFile, alert].map((called) => jest.mocked(called).mock.calls.length)).toEqual([1, 0]);
 });
 
-test('a file that does not arrive is told to the user, one that does not open only to us', async () => {
+test('a failed download is shown to the user; a failed preview is only reported', async () => {
   jest.mocked(saveFile).mockRejectedValueOnce(new Error('no space'));
   expect(await download('https://a.com/b.png')).toBe(false);
   expect(alert.mock.calls).toEqual([['Error', 'no space']]);
@@ -98,7 +98,7 @@ test('a file that does not arrive is told to the user, one that does not open on
   ]);
 });
 
-test('a file is drawn by its extension, which counts in small letters', () => {
+test("a file's icon is chosen by its lower-case extension", () => {
   const icons = ['report.xlsx', 'report.xls', 'photo.JPG', 'https://a.com/a.7z?x=.pdf'].map(FileIconUrl);
   expect(icons.map((url) => url.split('/workroom//')[1])).toEqual([
     'xls_iuwmxb.png',

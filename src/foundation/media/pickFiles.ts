@@ -6,10 +6,10 @@ import {documentTypes} from '../theme/constants';
 export const ErrorCodeExceedMaxSize = 1001;
 export const ErrorCodeFileSizeNotFound = 1002;
 
-/** One of the two, or nothing at all when the user chose nothing. */
+/** Has one of the two fields; the whole result is undefined if the user cancelled. */
 export interface PickResult {
   files?: PickedFile[];
-  /** The first file that can't be taken decides. */
+  /** The error of the first rejected file. */
   errorCode?: number;
 }
 

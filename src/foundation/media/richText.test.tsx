@@ -44,7 +44,7 @@ test('links open the web, mail and phone, and nothing else', async () => {
   expect(open.mock.calls.flat()).toEqual(['https://a.com/b', 'https://www.a.com', 'mailto:a@b.com', 'tel:1']);
 });
 
-test('what a screen puts into the editor before it has loaded stands there afterwards', async () => {
+test('content set before the editor has loaded is applied afterwards', async () => {
   const html = {current: ''};
   function Composer() {
     const editor = useRef<RichEditorHandle>(null);

@@ -7,7 +7,7 @@ test.each([
   ['a choice', () => fireEvent.press(screen.getByText('Delete')), 2],
   ['"Cancel"', () => fireEvent.press(screen.getByText('Cancel')), 0],
   ['the back key', () => fireEvent(screen.getByTestId('Overlays'), 'requestClose'), 0],
-])('%s hands its place in the list to the opener when the list is gone', async (_, choose, index) => {
+])('%s reports its index once the action sheet has closed', async (_, choose, index) => {
   const {result} = await renderHook(useActionSheet, {wrapper: OverlayProvider});
   const onPress = jest.fn(() => expect(screen.queryByText('Delete')).toBeNull());
   const options = ['Cancel', 'Edit', 'Delete'];

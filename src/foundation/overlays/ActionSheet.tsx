@@ -9,7 +9,7 @@ import {CLOSE_DURATION, type LayerOf} from './layers';
 import {Mask} from './Mask';
 import {fade, slide} from './motion';
 
-/** A list of choices from the bottom edge. Inside a sheet it draws above that sheet. */
+/** A list of actions that slides up from the bottom. Inside a sheet it renders above that sheet. */
 export const useActionSheet = () => use(HostContext)!.actionSheet;
 
 type Props = {layer: LayerOf<'actionSheet'>; onPressMask: () => void; onChoose: (index: number) => void};

@@ -2,7 +2,7 @@ import {renderHook} from '@testing-library/react-native';
 import {act} from 'react';
 import {useBackHandler} from './BackHandler';
 
-test('the back key comes free when the last of those who hold it lets go or leaves', async () => {
+test('the back key is unblocked when the last blocker releases it or unmounts', async () => {
   const screen = await renderHook(useBackHandler);
   const first = await renderHook(useBackHandler);
   const second = await renderHook(useBackHandler);

@@ -1,7 +1,7 @@
 import {useEffect, useState, useSyncExternalStore, type PropsWithChildren} from 'react';
 import {useBackKey} from '../platform/useBackKey';
 
-/** One entry for each component that holds the back key; it comes free when the last one lets go. */
+/** The components that currently block back navigation. */
 let holders: readonly object[] = [];
 const listeners = new Set<() => void>();
 
@@ -12,8 +12,8 @@ function subscribe(tell: () => void) {
 const isHeld = () => holders.length > 0;
 
 /**
- * While `isPreventingBack` is true nobody leaves the screen: back key, header, swipe and sheets stay put. Each caller
- * sets and clears only its own hold, which also ends with the component.
+ * While `isPreventingBack` is true, the back key, the header's arrow, the swipe and closing a sheet are all blocked.
+ * Each caller sets and clears only its own block, which is also released on unmount.
  */
 export function useBackHandler() {
   const isPreventingBack = useSyncExternalStore(subscribe, isHeld, isHeld);
@@ -40,7 +40,7 @@ function SwallowBackKey() {
   return null;
 }
 
-/** Stands once around the app. */
+/** Wraps the app once. */
 export function BackHandlerProvider({children}: PropsWithChildren) {
   const {isPreventingBack} = useBackHandler();
   return (

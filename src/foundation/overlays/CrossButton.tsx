@@ -2,7 +2,7 @@ import {Pressable, StyleSheet} from 'react-native';
 import {RuvoIcon} from '../theme/RuvoIcon';
 import {RuvoColor} from '../theme/theme';
 
-/** The round cross above sheets and confirmations. */
+/** The round close button above sheets and confirmations. */
 export function CrossButton({onPress, testID}: {onPress: () => void; testID?: string}) {
   return (
     <Pressable role="button" aria-label="Close" style={styles.button} onPress={onPress} testID={testID}>

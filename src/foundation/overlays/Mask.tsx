@@ -4,7 +4,7 @@ import {Pressable, StyleSheet} from 'react-native';
 /** In milliseconds. */
 const DOUBLE_TAP = 300;
 
-/** Covers what lies behind a layer. A press on it closes the layer. */
+/** The backdrop of an overlay. Pressing it closes the overlay. */
 export function Mask({color = '#00000080', onPress}: {color?: string; onPress: () => void}) {
   const [openedAt] = useState(Date.now);
   return (
@@ -12,7 +12,7 @@ export function Mask({color = '#00000080', onPress}: {color?: string; onPress: (
       accessible={false}
       tabIndex={-1}
       style={[StyleSheet.absoluteFill, {backgroundColor: color}]}
-      // The second tap of a double one would close what the first has just opened.
+      // Ignore the second tap of a double tap, which would close what the first one opened.
       onPress={() => Date.now() - openedAt > DOUBLE_TAP && onPress()}
       testID="Mask"
     />

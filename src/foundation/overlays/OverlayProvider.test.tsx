@@ -31,7 +31,7 @@ test('a sheet opened while the last one closes keeps its own content, and each o
   expect(app.current.sheet.isOpen).toBe(false);
 });
 
-test('a double tap on what opens a sheet leaves it open; a press beside it closes it', async () => {
+test("a double tap on a sheet's opener leaves it open; pressing the backdrop closes it", async () => {
   const app = await showServices();
   await act(async () => app.current.sheet.open({content: <Text>Content</Text>}));
   await fireEvent.press(screen.getByTestId('Mask'));
@@ -65,7 +65,7 @@ test.each<[string, SheetOptions & ModalOptions, 'sheet' | 'modal', boolean]>([
   expect(screen.queryByText('Content')).toBeNull();
 });
 
-test('while a request holds the back key, only code closes a sheet', async () => {
+test('while back navigation is blocked, a sheet closes only programmatically', async () => {
   const app = await showServices();
   await act(async () => app.current.sheet.open({content: <Text>Content</Text>}));
   await act(async () => app.current.backHandler.setPreventingBack(true));

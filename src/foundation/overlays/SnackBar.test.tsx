@@ -6,7 +6,7 @@ const showSnackBar = async () => (await renderHook(useSnackBar, {wrapper: SnackB
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const FADE = 300;
 
-test('a bar stays for its own time, also when it took the place of another', async () => {
+test('a bar stays for its full duration, even when it replaced another', async () => {
   const snackBar = await showSnackBar();
   await act(async () => snackBar.show({message: 'first', duration: 3000}));
   await wait(2900);
@@ -29,7 +29,7 @@ test('a bar shown while the last one fades out stays', async () => {
   expect(screen.getByText('second')).toBeVisible();
 });
 
-test('"OK" or a press on the message takes the bar away; an action of its own leaves that to its owner', async () => {
+test('"OK" or pressing the message dismisses the bar; a custom action does not', async () => {
   const snackBar = await showSnackBar();
   const onPress = jest.fn();
   await act(async () => snackBar.show({message: 'Job archived', action: {text: 'Undo', onPress}}));

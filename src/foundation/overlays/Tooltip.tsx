@@ -6,10 +6,10 @@ import {HostContext} from './host';
 import {CLOSE_DURATION, type LayerOf} from './layers';
 import {fade} from './motion';
 
-/** Inside a sheet it draws above that sheet. */
+/** Inside a sheet it renders above that sheet. */
 export const useTooltip = () => use(HostContext)!.tooltip;
 
-/** A small box of text at a point of the window, moved where it would run over the right or lower edge. */
+/** A tooltip at a point in the window, shifted so that it does not overflow the right or bottom edge. */
 export function TooltipLayer({layer, onPress}: {layer: LayerOf<'tooltip'>; onPress: () => void}) {
   const {content, x, y, tooltipStyle, textStyle} = layer.options;
   const window = useWindowDimensions();
@@ -21,7 +21,7 @@ export function TooltipLayer({layer, onPress}: {layer: LayerOf<'tooltip'>; onPre
     <AnimatedView style={[StyleSheet.absoluteFill, fade(layer.isClosing, CLOSE_DURATION)]}>
       <Pressable accessible={false} tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onPress} />
       <View
-        // Moved instead of placed: near the right edge a placed box would be squeezed.
+        // Translated rather than positioned: near the right edge a positioned box would shrink.
         style={[styles.box, {transform: [{translateX: left}, {translateY: line - 20}]}, tooltipStyle]}
         onLayout={({nativeEvent: {layout}}) => setBox({width: layout.width, height: layout.height})}
       >

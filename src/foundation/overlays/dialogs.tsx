@@ -9,7 +9,7 @@ import {bottomButtonViewStyle, CommonStyles, LoaderStyle, RuvoColor, TextStyle} 
 import {CrossButton} from './CrossButton';
 import type {BottomSheet, ModalService} from './host';
 
-/** The system's own alert with two buttons. */
+/** A native alert with two buttons. */
 export function showConfirmationAlert(
   title: string,
   message: string,
@@ -24,7 +24,7 @@ export function showConfirmationAlert(
   ]);
 }
 
-/** Confirming leaves the question on screen: `onConfirm` closes it, or covers its request by `withProgress`. */
+/** Confirming does not close the modal: `onConfirm` does, or replaces it through `withProgress`. */
 export function showConfirmationModal(
   modal: ModalService,
   title: string,
@@ -68,7 +68,7 @@ export function ConfirmationModal({title, message, onCancel, onConfirm}: Confirm
   );
 }
 
-/** The question in a bottom sheet; without `onConfirm` a notice. Confirming leaves the sheet to `onConfirm`. */
+/** A confirmation in a bottom sheet, or a notice without `onConfirm`. `onConfirm` has to close the sheet. */
 export function showConfirmationPopup(
   sheet: Pick<BottomSheet, 'open' | 'close'>,
   title: string,
@@ -109,7 +109,7 @@ export function showProgressModal(modal: ModalService, dismissable = false, show
   modal.open({content: <ProgressModal />, dismissable, showCloseButton, appearsLate: true});
 }
 
-/** Covers the screen by a spinner until the request has its answer, which it hands on. */
+/** Shows a blocking spinner until the request settles, and returns its result. */
 export async function withProgress<Answer>(modal: ModalService, request: Promise<Answer>) {
   showProgressModal(modal);
   try {
@@ -121,7 +121,7 @@ export async function withProgress<Answer>(modal: ModalService, request: Promise
 
 export const ProgressModal = () => <Loader size="large" style={styles.tile} />;
 
-/** The body of a sheet that announces a success, 200 high and without a cross. */
+/** Sheet content for a success message. Open it with height 200 and without a close button. */
 export const SuccessFailureAlert = ({title, subTitle}: {title?: string; subTitle?: string}) => (
   <View style={[LoaderStyle, styles.success]}>
     <IconBadge icon="check" />

@@ -14,7 +14,7 @@ export interface ModalService {
   close: () => void;
 }
 
-/** What one `OverlayProvider` offers to the components below it. */
+/** The overlay services of one `OverlayProvider`. */
 export function makeHost() {
   const layers = makeLayers();
   const modal: ModalService = {open: (options) => layers.open('modal', options), close: () => layers.close('modal')};

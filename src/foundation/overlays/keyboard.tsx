@@ -18,8 +18,8 @@ function addUser(change: 1 | -1) {
 }
 
 /**
- * For screens with text fields at their foot: while one of them is shown, the keyboard makes the screen smaller instead
- * of pushing it up, so that the buttons below the fields stay in sight. iOS needs no such switch.
+ * For screens with inputs near the bottom: while one is mounted, the keyboard resizes the screen instead of panning it,
+ * so that the buttons below the inputs stay visible. iOS does not need this.
  */
 export function useAndroidKeyboardAdjustResize() {
   useEffect(() => {
@@ -35,7 +35,7 @@ function subscribe(tell: () => void) {
 }
 const isResizing = () => users > 0;
 
-/** Stands once around the navigators. Android itself no longer resizes windows that reach from edge to edge. */
+/** Wraps the navigators once. Android no longer resizes edge-to-edge windows for the keyboard. */
 export function KeyboardFrame({children}: PropsWithChildren) {
   const makesRoom = useSyncExternalStore(subscribe, isResizing, isResizing);
   const keyboard = useKeyboardHeight();
@@ -44,7 +44,7 @@ export function KeyboardFrame({children}: PropsWithChildren) {
 
 type WrapperProps = PropsWithChildren<{paddingTop?: number; flex1?: boolean}>;
 
-/** Around the content of a sheet with text fields; open that sheet with `avoidKeyboard`. */
+/** Wraps the content of a sheet with inputs; open that sheet with `avoidKeyboard`. */
 export function BottomSheetKeyboardAvoidingWrapper({paddingTop = 24, flex1 = true, children}: WrapperProps) {
   const insets = useSafeAreaInsets();
   const keyboard = useKeyboardHeight();

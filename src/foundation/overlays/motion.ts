@@ -7,17 +7,17 @@ const motion = (from: object, to: object, isClosing: boolean, duration: number) 
 
 export const fade = (isClosing: boolean, duration: number) => motion({opacity: 0}, {opacity: 1}, isClosing, duration);
 
-/** Stays out of sight at first: what is over at once does not flash up. */
+/** Fades in after a delay, so that a quick operation does not flash. */
 export const fadeInLate = {
   animationName: {from: {opacity: 0}, '50%': {opacity: 0}, to: {opacity: 1}},
   animationDuration: 300,
   animationFillMode: 'forwards' as const,
 };
 
-/** From below the window to its place, and back. */
+/** Slides in from the bottom edge, and back out. */
 export const slide = (isClosing: boolean, duration: number, windowHeight: number) =>
   motion({transform: [{translateY: windowHeight}]}, {transform: [{translateY: 0}]}, isClosing, duration);
 
-/** Fades in and out, a little smaller when it is faint. */
+/** Fades and scales in and out. */
 export const grow = (isClosing: boolean, duration: number) =>
   motion({opacity: 0, transform: [{scale: 0.9}]}, {opacity: 1, transform: [{scale: 1}]}, isClosing, duration);

@@ -6,7 +6,7 @@ interface Surroundings {
   keyboard: number;
 }
 
-/** Of the sheet with its cross, from the wanted height of its content. */
+/** The sheet's total height, including its close button, for the requested content height. */
 export function sheetHeight(
   {height, minusHeight = 0, hideCrossButton, avoidKeyboard}: Partial<SheetOptions>,
   {windowHeight, bottomInset, keyboard}: Surroundings,

@@ -1,4 +1,4 @@
 import Animated from 'react-native-reanimated';
 
-/** A view whose style may hold `animationName` with its keyframes, or transitions; times in milliseconds. */
+/** A view that supports CSS-style keyframe animations and transitions in its style; times are in milliseconds. */
 export const AnimatedView = Animated.View;

@@ -5,7 +5,7 @@ interface Step {
   transform?: Record<string, number | string>[];
 }
 
-/** In keyframes the browser wants its own spelling: "translateY(10px) scale(0.9)". */
+/** Keyframes on the web need the transform as a string: "translateY(10px) scale(0.9)". */
 function keyframe({transform, ...look}: Step) {
   if (!transform) return look;
   const spell = ([name, value]: [string, number | string]) =>
@@ -15,14 +15,14 @@ function keyframe({transform, ...look}: Step) {
 
 const inMilliseconds = (time: unknown) => (typeof time === 'number' ? `${time}ms` : time);
 
-/** The browser animates by itself; the phones' library would double the code of the first screen. */
+/** Uses CSS animations; Reanimated would double the first screen's bundle. */
 export const AnimatedView = (({style, ...props}) => {
   const {animationName, animationDuration, transitionDuration, ...others} = StyleSheet.flatten(
     style as object,
   ) as Record<string, unknown> & {animationName?: Record<string, Step>};
   const isMotion = ([name]: [string, unknown]) => name.startsWith('animation');
   const look = Object.fromEntries(Object.entries(others).filter((entry) => !isMotion(entry)));
-  // Only prepared styles can hold keyframes; the same ones share a rule.
+  // Keyframes work only through StyleSheet.create; identical ones share a CSS rule.
   const {motion} = StyleSheet.create({
     motion: animationName
       ? ({

@@ -8,12 +8,12 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A film or page that a text from outside embeds. It gets no files, scripts or messages of the app. */
+/** A video or page embedded in untrusted HTML. It has no access to the app's files, scripts or messages. */
 export const EmbeddedPage = ({uri, style}: Props) => (
   <WebView
-    // YouTube plays nothing for a page that does not say who it is.
+    // YouTube refuses to play without a Referer.
     source={{uri, headers: {Referer: `${settings.BASE}/`}}}
-    // Without the star the web view hands links of other kinds to the phone, which opens them without being asked.
+    // Without the wildcard, the web view passes other schemes to the system, which opens them without asking.
     originWhitelist={['*']}
     onShouldStartLoadWithRequest={({url}) => isWebAddress(url) || url.startsWith('about:')}
     allowsFullscreenVideo

@@ -2,7 +2,7 @@ import {View} from 'react-native';
 import type {EmbeddedPage as Native} from './EmbeddedPage';
 
 export const EmbeddedPage: typeof Native = ({uri, style}) => {
-  // Players need their own storage. A page of the app's own origin would get at the app's with it.
+  // Players need `allow-same-origin` for their storage, but it would give a same-origin page access to the app's.
   const isOwn = new URL(uri).origin === location.origin;
   return (
     <View style={style} testID="ViewEmbeddedPage">

@@ -3,7 +3,7 @@ import * as service from './analyticsService';
 
 type Values = Record<string, string | null | undefined>;
 
-/** The one way to the usage-analytics service; events go out only with the user's consent. */
+/** The app's analytics API. Events are sent only with the user's consent. */
 export const FirebaseAnalytics = {
   analyticsEnabled: !isIOS,
   enableAnalytics(enabled: boolean) {

@@ -1,6 +1,6 @@
 import type * as Native from './analyticsService';
 
-// The service has no browser edition here.
+// No analytics on the web.
 export const setCollectionEnabled: typeof Native.setCollectionEnabled = async () => {};
 export const setUserId: typeof Native.setUserId = async () => {};
 export const setUserProperties: typeof Native.setUserProperties = async () => {};

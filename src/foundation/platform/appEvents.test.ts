@@ -22,7 +22,7 @@ test('the first listener of a tag stays until it is removed', () => {
   expect(getEventRegistered('TestAsked', 'Screen')?.(7)).toBe('second');
 });
 
-test('all listeners hear an event, in order, also when one of them leaves meanwhile', () => {
+test('all listeners are called in order, even if one is removed meanwhile', () => {
   const heard: string[] = [];
   const listen = (tag: string) =>
     registerEvent('TestChanged', tag, () => {
@@ -35,7 +35,7 @@ test('all listeners hear an event, in order, also when one of them leaves meanwh
   expect(getEventRegistered('TestChanged')).toBeUndefined();
 });
 
-test('a component listens with its latest state, and leaves the listener of others alone', async () => {
+test("a component's listener sees its latest state, and leaves other listeners alone", async () => {
   const heard: number[] = [];
   const useList = ({id}: {id: number}) => useAppEvent('TestChanged', 'List', () => heard.push(id));
   const first = await renderHook(useList, {initialProps: {id: 1}});

@@ -31,7 +31,7 @@ interface Listener {
 const registry = new Map<string, Listener[]>();
 const find = (event: string, tag: string) => registry.get(event)?.find((listener) => listener.tag === tag);
 
-/** The first listener of a tag stays; a second one is ignored until the first is removed. */
+/** The first listener for a tag wins; later ones are ignored until it is removed. */
 export function registerEvent<Name extends EventName>(event: Name, tag: string, callBack: Handler<Name>) {
   if (find(event, tag)) return;
   registry.set(event, [...(registry.get(event) ?? []), {tag, callBack}]);
@@ -47,18 +47,18 @@ export function removeEvent(event: EventName, tag: string) {
 export function fireEvent<Name extends EventName>(event: Name, ...[tag, payload]: TagAndPayload<Name>): Result<Name>;
 export function fireEvent(event: EventName, tag?: string, payload?: unknown): unknown {
   if (tag) return find(event, tag)?.callBack(payload as never);
-  // A listener may remove itself or others meanwhile; `registry` then holds a new list and this one stays whole.
+  // Safe if a listener is removed meanwhile: removal replaces the array instead of mutating it.
   registry.get(event)?.forEach((listener) => listener.callBack(payload as never));
 }
 
-/** With a tag: that listener's function. Without: the event's listeners, as a test whether anybody listens. */
+/** With a tag, returns that listener. Without one, returns all listeners, to check whether there are any. */
 export function getEventRegistered<Name extends EventName>(event: Name, tag: string): Handler<Name> | undefined;
 export function getEventRegistered(event: EventName): readonly Listener[] | undefined;
 export function getEventRegistered(event: EventName, tag?: string): unknown {
   return tag ? find(event, tag)?.callBack : registry.get(event);
 }
 
-/** Listens while the component is mounted; `handle` always sees the latest properties and state. */
+/** Listens while the component is mounted; `handle` always sees the latest props and state. */
 export function useAppEvent<Name extends EventName>(event: Name, tag: string, handle: Handler<Name>) {
   const latest = useEffectEvent(handle);
   useEffect(() => {
@@ -71,8 +71,8 @@ export function useAppEvent<Name extends EventName>(event: Name, tag: string, ha
 }
 
 /**
- * For a screen that can be on the stack twice: the copy that came to the front last answers under the tag, also while
- * another screen covers it.
+ * For a screen that can be on the stack twice: the most recently focused instance owns the tag, even while another
+ * screen covers it.
  */
 export function useScreenEvent<Name extends EventName>(event: Name, tag: string, handle: Handler<Name>) {
   const latest = useRef(handle);

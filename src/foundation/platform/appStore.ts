@@ -1,13 +1,13 @@
 import * as Application from 'expo-application';
 import {checkVersion} from 'react-native-check-version';
 
-/** Of the app that is running. */
+/** The installed version. */
 export const appVersion = Application.nativeApplicationVersion ?? '';
 
 interface StoreVersion {
-  /** Missing when the store did not say. */
+  /** Missing if the store did not report one. */
   version?: string | null;
-  /** It is newer than the app that is running. */
+  /** The store's version is newer than the installed one. */
   needsUpdate: boolean;
   updateType?: 'major' | 'minor' | 'patch' | null;
 }

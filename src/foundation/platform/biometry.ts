@@ -1,7 +1,7 @@
 import * as Biometry from 'expo-local-authentication';
 
 export interface BiometricSensor {
-  /** "none": no sensor, or not to be used now. "notEnrolled": no finger or face is set up yet. */
+  /** "none": no sensor, or it is unavailable. "notEnrolled": no fingerprint or face is set up. */
   state: 'ready' | 'notEnrolled' | 'none';
   /** "fingerprint", "face" or "iris" */
   type?: string;
@@ -16,6 +16,6 @@ export async function probeBiometricSensor(): Promise<BiometricSensor> {
   };
 }
 
-/** True when the user showed a finger or face, or gave the phone's passcode; false when they cancelled. */
+/** Resolves to true if the user passed biometrics or the passcode, false if they cancelled. */
 export const askForBiometry = async (promptMessage: string) =>
   (await Biometry.authenticateAsync({promptMessage})).success;

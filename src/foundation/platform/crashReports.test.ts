@@ -46,7 +46,7 @@ test('a breadcrumb leaves out the records that were written to the console', () 
   expect(sent().beforeBreadcrumb!(breadcrumb, {})).toEqual({...breadcrumb, data: {logger: 'console'}});
 });
 
-test('a failure is told by its name and message, not by the request that hangs on it', () => {
+test('an error is reported by name and message, without its attached request', () => {
   const failure = Object.assign(new TypeError('no answer'), {config: {data: 'password=s3cret'}});
   expect(errorFacts(failure)).toEqual({name: 'TypeError', message: 'no answer'});
   expect(errorFacts({password: 's3cret'})).toEqual({name: 'object', message: ''});

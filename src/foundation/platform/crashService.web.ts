@@ -3,7 +3,7 @@ import {settings} from './settings';
 
 let loading: Promise<typeof import('@sentry/react-native')> | undefined;
 
-/** Only a page that sends reports loads the library; what is reported until then waits for it. */
+/** The library is loaded only if reporting is on; earlier reports wait for it. */
 export const withCrashService: typeof Native = (report) => {
   if (!settings.SENTRY_DSN) return;
   loading ??= import('@sentry/react-native');

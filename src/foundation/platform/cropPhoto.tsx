@@ -1,13 +1,13 @@
-// Ends in .tsx like the browser's file: the build would take a .ts before it.
+// Must be .tsx like its web twin: Metro would prefer a .ts file to a .web.tsx one.
 import ImageCropPicker from 'react-native-image-crop-picker';
 
 export interface CroppedPhoto {
   path: string;
-  /** In pixels of the whole photo. */
+  /** In pixels of the original photo. */
   cropRect?: {x: number; y: number; width: number; height: number} | null;
 }
 
-/** Lets the user cut a photo to 400 × 400. Undefined when the user gives up or the photo can't be read. */
+/** Lets the user crop a photo to 400 × 400. Undefined if they cancel or the photo can't be read. */
 export async function cropPhoto(path: string): Promise<CroppedPhoto | undefined> {
   const options = {width: 400, height: 400, hideBottomControls: true, enableRotationGesture: false, forceJpg: true};
   try {

@@ -1,13 +1,13 @@
 import {PermissionsAndroid, Platform} from 'react-native';
 import Blob from 'react-native-blob-util';
 
-/** Saves a file where the user finds it, and gives its place on the phone. */
+/** Downloads a file to a place that the user can find, and returns its path. */
 export async function saveFile(url: string, name: string, mime: string) {
   if (Platform.OS === 'ios') {
     const file = await Blob.config({path: `${Blob.fs.dirs.DocumentDir}/${name}`}).fetch('GET', url);
     const {status} = file.info();
     if (status >= 400) {
-      // What was saved is the server's error page.
+      // Delete the file, which contains the server's error page.
       file.flush();
       throw new Error(`The file could not be downloaded (${status})`);
     }
@@ -16,7 +16,7 @@ export async function saveFile(url: string, name: string, mime: string) {
 
   const version = Number(Platform.Version);
   if (version < 33) await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.WRITE_EXTERNAL_STORAGE);
-  // Since version 29 only the system itself may write into the shared folder.
+  // Since API level 29 only the download manager may write to the shared folder.
   const place = version < 29 ? {path: `${Blob.fs.dirs.LegacyDownloadDir}/${name}`} : {storeInDownloads: true};
   const file = await Blob.config({
     addAndroidDownloads: {
@@ -35,6 +35,6 @@ export async function saveFile(url: string, name: string, mime: string) {
 /** Shows a saved file in the system's own viewer. */
 export async function openFile(path: string, mime: string) {
   if (Platform.OS === 'ios') return Blob.ios.openDocument(path);
-  // Without an app for this kind of file nothing opens; the download's notification still leads to it.
+  // Fails if no app handles this type; the download's notification still links to the file.
   await Blob.android.actionViewIntent(path, mime).catch(() => {});
 }

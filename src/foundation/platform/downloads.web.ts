@@ -1,7 +1,7 @@
 import type * as Native from './downloads';
 
 export const saveFile: typeof Native.saveFile = async (url, name) => {
-  // As a file of this page: browsers would leave the app for one of another server.
+  // Download through a blob: browsers navigate away for a cross-origin link.
   const answer = await fetch(url);
   if (!answer.ok) throw new Error(`The file could not be downloaded (${answer.status})`);
   const href = URL.createObjectURL(await answer.blob());

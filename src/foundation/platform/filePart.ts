@@ -1,4 +1,4 @@
-/** A file on the phone, as the pickers give it. */
+/** A local file, as returned by the pickers. */
 export interface PickedFile {
   uri: string;
   name?: string;
@@ -6,7 +6,7 @@ export interface PickedFile {
   type?: string;
 }
 
-/** Puts the file into a form that is to be uploaded. */
+/** Appends the file to a multipart form. */
 export async function appendFile(form: FormData, field: string, file: {uri: string; name: string; type?: string}) {
   const {uri, name, type} = file;
   form.append(field, {uri, name, type} as unknown as Blob);

@@ -1,2 +1,2 @@
-/** Phones have the fonts in the app itself (`app.config.ts`). */
+/** Native builds embed the fonts (`app.config.ts`). */
 export const loadFonts = () => {};

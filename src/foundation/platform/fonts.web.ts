@@ -4,9 +4,9 @@ import {Roboto_700Bold} from '@expo-google-fonts/roboto/700Bold';
 import {Asset} from 'expo-asset';
 import type {loadFonts as Native} from './fonts';
 
-/** The first screen does not wait: its words show in the browser's own font until ours is there. */
+/** Does not block the first render: text uses the browser's font until ours has loaded. */
 export const loadFonts: typeof Native = () => {
-  // Each file is the face for every weight, or the browser would thicken bold text once more.
+  // Declare each file for all weights, or the browser would add faux bold to the bold face.
   const face = (family: string, file: number, display: string) =>
     `@font-face {font-family: "${family}"; src: url("${Asset.fromModule(file).uri}"); font-weight: 100 900; font-display: ${display}}`;
   const style = document.createElement('style');

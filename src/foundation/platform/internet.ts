@@ -1,7 +1,7 @@
 import NetInfo from '@react-native-community/netinfo';
 
-/** False only when the phone knows that the internet is out of reach; null while it can't tell. */
+/** False if the device knows that it is offline; null while that is unknown. */
 export const isInternetReachable = async () => (await NetInfo.fetch()).isInternetReachable;
 
-/** The phone looks again, for when it was wrong. */
+/** Makes the device check again, in case its state is stale. */
 export const refreshReachability = async () => void (await NetInfo.refresh());

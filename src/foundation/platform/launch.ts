@@ -6,7 +6,7 @@ import {FirebaseAnalytics} from './analytics';
 
 export const keepSplashScreen = () => void preventAutoHideAsync().catch(() => {});
 
-/** Once the first screen had time to draw: the splash screen goes, and what people can refuse is asked for. */
+/** Call after the first render: hides the splash screen and asks for permissions. */
 export function finishLaunch() {
   hideAsync().catch(() => {});
   if (isIOS) {

@@ -1,5 +1,5 @@
 import type * as Native from './launch';
 
-// The browser has no splash screen, and nothing of ours to ask for.
+// The web has no splash screen and no permissions to ask for.
 export const keepSplashScreen: typeof Native.keepSplashScreen = () => {};
 export const finishLaunch: typeof Native.finishLaunch = () => {};

@@ -63,7 +63,7 @@ const where = () =>
     })
     .join(' > ');
 
-test('before anything is shown, calls are dropped', async () => {
+test('calls before the navigator has mounted are dropped', async () => {
   const log = jest.spyOn(console, 'error').mockImplementation();
   navigate('TestJob', {id: 1});
   push('TestJob', {id: 1});
@@ -92,7 +92,7 @@ test('from anywhere to any route that is mounted', async () => {
   }
 });
 
-test('of a screen that is open twice, the copy in front answers, also while it is covered', async () => {
+test('of two instances of a screen, the upper one handles its event, even while covered', async () => {
   await render(<App />);
   async function answering() {
     asked.mockClear();

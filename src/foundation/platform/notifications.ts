@@ -4,13 +4,13 @@ import {Linking} from 'react-native';
 import {isAndroid} from '../theme/constants';
 
 const channelId = 'default';
-/** The library also hears of taps on what the push service shows; those are not ours to answer. */
+/** The library also reports taps on remote notifications, which the push module handles. */
 const ownId = 'ruvo-';
 const isOwn = ({request}: Notifications.Notification) => request.identifier.startsWith(ownId);
 
 let lastTap: string | undefined;
 
-/** The same tap can be told by the listener and once more as the one that started the app. */
+/** The same tap can arrive twice: through the listener and as the launch notification. */
 function takeTap(response: Notifications.NotificationResponse | null) {
   if (!response || !isOwn(response.notification)) return undefined;
   const {identifier, content} = response.notification.request;
@@ -41,7 +41,7 @@ export const notifications = {
   },
   cancelAll: () => Notifications.dismissAllNotificationsAsync(),
 
-  /** From the start to the end of the app, also for taps that bring it to the front. */
+  /** Listens for the app's whole lifetime, including taps that bring it to the foreground. */
   listen(onTap: (tapped: TappedNotification) => void) {
     Notifications.setNotificationHandler({
       handleNotification: async (notification) => {

@@ -1,4 +1,4 @@
-// What the phone's system would show lies as cards on the page, below the header, which stays in reach.
+// On the web, notifications are cards on the page, below the header so that it stays usable.
 import {Alert} from 'react-native';
 import {RuvoColor} from '../theme/theme';
 import type {notifications as Native, TappedNotification} from './notifications';
@@ -19,7 +19,7 @@ stack.innerHTML = `<style>
   }
 </style>`;
 
-/** Below an open sheet or alert nothing can be pressed, so the cards move into the one on top. */
+/** An open <dialog> makes the rest of the page inert, so the cards move into the topmost one. */
 function stayOnTop() {
   const front = document.elementFromPoint(innerWidth / 2, innerHeight - 1)?.closest('dialog') ?? document.body;
   if (stack.parentElement !== front) front.append(stack);
@@ -40,7 +40,7 @@ function button(label: string, onClick: () => void) {
   return element;
 }
 
-/** As long as a phone shows them, counted from when the user looks at the page. */
+/** Dismisses the card after a banner's usual time, counted from when the page is visible. */
 function removeLater(card: Element) {
   if (document.hidden) document.addEventListener('visibilitychange', () => removeLater(card), {once: true});
   else setTimeout(() => remove(card), 5000);

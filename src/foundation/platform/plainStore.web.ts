@@ -1,6 +1,6 @@
 import type * as Native from './plainStore';
 
-/** These hold for the whole browser. All others belong to a sign-in, and each tab has its own. */
+/** Shared across tabs. All other keys belong to a session, and each tab has its own. */
 const shared = ['_alreadyLaunched', '_deviceAuthEnabled', 'NotificationDenied', 'AppUpdateShowCount'];
 const storeOf = (key: string) => (shared.includes(key) ? localStorage : sessionStorage);
 

@@ -11,7 +11,7 @@ interface Position {
   longitude: number;
 }
 
-/** Where the phone is. "refused": the user does not let the app know. Undefined: the phone can't tell. */
+/** The device's position; "refused" if permission is denied, undefined if it is unavailable. */
 export async function findPosition(): Promise<Position | 'refused' | undefined> {
   if (!(await requestForegroundPermissionsAsync()).granted) return 'refused';
   try {

@@ -1,6 +1,6 @@
 import type * as Native from './position';
 
-/** A page can't lead to the browser's settings, so that a refusal counts as a position that is not known. */
+/** A page can't open the browser's settings, so a denied permission counts as unavailable. */
 export const findPosition: typeof Native.findPosition = () =>
   new Promise((resolve) =>
     navigator.geolocation.getCurrentPosition(

@@ -1,3 +1,3 @@
-// What phones need around the app for gestures and for the height of the keyboard.
+// The native providers for gestures and the keyboard's height.
 export {GestureHandlerRootView as GestureRoot} from 'react-native-gesture-handler';
 export {KeyboardProvider} from 'react-native-keyboard-controller';

@@ -15,7 +15,7 @@ jest.mock('expo-secure-store', () => ({
 
 const tick = () => jest.advanceTimersByTimeAsync(0);
 
-test('the end of a session empties its slots; the public token and the known devices stay', async () => {
+test('ending a session clears its slots but keeps the public token and the device tokens', async () => {
   const slots = ['_accessToken', '_refreshToken', '_clientId', '_publicAccessToken', 'deviceTokens'] as const;
   for (const slot of slots) await TokenKeychain.setInternetCredentials(slot, `${slot} text`);
   await TokenKeychain.resetInternetCredentials();
@@ -23,7 +23,7 @@ test('the end of a session empties its slots; the public token and the known dev
   expect(left).toEqual([undefined, undefined, undefined, '_publicAccessToken text', 'deviceTokens text']);
 });
 
-test('the log-in behind the biometry holds user name and password only, until it is reset', async () => {
+test('the biometric log-in holds only user name and password, until it is reset', async () => {
   const payload = {username: 'helena', password: 'pass', deviceInfo: 'phone'};
   setUpKeychain({payload});
   await tick();
@@ -32,7 +32,7 @@ test('the log-in behind the biometry holds user name and password only, until it
   expect(await fetchKeyChain()).toBe(false);
 });
 
-test('a device that keeps no log-in is reported without the password', async () => {
+test('a failure to store the log-in is reported without the password', async () => {
   const {captureEvent} = jest.requireMock('@sentry/react-native');
   jest.mocked(SecureStore.setItemAsync).mockRejectedValueOnce(new Error('no passcode'));
   setUpKeychain({payload: {username: 'helena', password: 's3cret'}});

@@ -20,10 +20,10 @@ export const TokenKeychain = {
   },
 };
 
-/** The edition's own identifier (app.config.ts): both apps can be on one phone, each with its log-in. */
+/** The edition's bundle identifier (app.config.ts): both apps can be installed, each with its own log-in. */
 const biometricService = `com.example.ruvo.${isEmployer ? 'employer' : 'freelancer'}`;
 
-/** Keeps the user name and password of this log-in behind the device's biometry. Nobody waits for it. */
+/** Stores the user name and password behind the device's biometrics. Fire and forget. */
 export function setUpKeychain({payload}: {payload: Credentials}) {
   const {username, password} = payload;
   guardedStore.set(biometricService, JSON.stringify({username, password})).catch((error) => {
@@ -31,7 +31,7 @@ export function setUpKeychain({payload}: {payload: Credentials}) {
   });
 }
 
-/** Asks for a finger or face. False when nothing is stored; a refused prompt is a failure. */
+/** Prompts for biometrics. Resolves to false if nothing is stored; rejects if the prompt is cancelled. */
 export async function fetchKeyChain() {
   return readJson<Credentials>(await guardedStore.get(biometricService)) ?? false;
 }

@@ -7,7 +7,7 @@ export const secureStore = {
   remove: (slot: string) => SecureStore.deleteItemAsync(slot),
 };
 
-/** The entry is bound to this device and its passcode. Android shows the prompt to write it as well. */
+/** The entry is bound to this device and its passcode. Android also prompts when writing it. */
 const guard = (service: string) => ({
   requireAuthentication: true,
   keychainService: service,
@@ -21,6 +21,6 @@ export const guardedStore = {
   remove: (service: string) => SecureStore.deleteItemAsync('logIn', {keychainService: service}),
 };
 
-/** "fingerprint", "face" or "iris", or undefined when the phone has none that is safe enough to guard a log-in. */
+/** "fingerprint", "face" or "iris"; undefined if the device has no biometrics strong enough to protect a log-in. */
 export const supportedBiometryType = async () =>
   SecureStore.canUseBiometricAuthentication() ? (await probeBiometricSensor()).type : undefined;

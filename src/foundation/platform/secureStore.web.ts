@@ -1,6 +1,6 @@
 import type * as Native from './secureStore';
 
-// Each browser tab keeps its own sign-in, through reloads, until it is closed.
+// Each browser tab has its own session, which survives reloads.
 export const secureStore: typeof Native.secureStore = {
   get: async (slot) => sessionStorage.getItem(slot),
   set: async (slot, value) => sessionStorage.setItem(slot, value),

@@ -1,3 +1,3 @@
-// Phones have all code in one bundle.
+// Native builds have a single bundle.
 export const fetchSharedCode = async () => {};
 export const fetchSharedCodeLater = () => {};

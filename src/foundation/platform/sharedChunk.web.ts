@@ -4,18 +4,18 @@ type Loader = (path: string) => Promise<void>;
 const bundler = globalThis as unknown as {__loadBundleAsync: Loader};
 
 const sharedCode = document.querySelector<HTMLLinkElement>('link[rel=shared-code]')?.href;
-/** Fetches a file once, and again when that failed. */
+/** Loads a chunk once, and retries after a failure. */
 let load: Loader | undefined;
 
-/** What several later screens share; `scripts/setUp.mjs` leaves it out of the first page. */
+/** Loads the chunk shared by later screens, which `scripts/setUp.mjs` leaves out of the first page. */
 export const fetchSharedCode: typeof Native.fetchSharedCode = async () => {
   if (sharedCode) await load?.(sharedCode);
 };
 
-/** It comes once the first page is there, or with the first of those screens. */
+/** Prefetches it once the first page has loaded. */
 export const fetchSharedCodeLater: typeof Native.fetchSharedCodeLater = () => {
   const loadFile = (load = bundler.__loadBundleAsync);
   bundler.__loadBundleAsync = async (path) => void (await Promise.all([fetchSharedCode(), loadFile(path)]));
-  // The first page's pictures go first.
+  // Let the first page's images load first.
   window.addEventListener('load', () => setTimeout(() => void fetchSharedCode().catch(() => {}), 1000));
 };

@@ -3,7 +3,7 @@ import {AndroidSoftInputModes, KeyboardController} from 'react-native-keyboard-c
 
 const {SOFT_INPUT_ADJUST_PAN, SOFT_INPUT_ADJUST_RESIZE} = AndroidSoftInputModes;
 
-/** Whether Android pushes the window up to show the focused field, or leaves making room to us. */
+/** "pan": Android shifts the window to show the focused input. "resize": the app makes room itself. */
 export function setSoftInputMode(mode: 'pan' | 'resize') {
   if (Platform.OS !== 'android') return;
   KeyboardController.setInputMode(mode === 'pan' ? SOFT_INPUT_ADJUST_PAN : SOFT_INPUT_ADJUST_RESIZE);

@@ -1,4 +1,4 @@
 import {useWindowDimensions} from 'react-native';
 
-/** With the part that the keyboard covers. */
+/** Includes the area behind the keyboard. */
 export const useWindowHeight = () => useWindowDimensions().height;

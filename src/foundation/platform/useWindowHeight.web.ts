@@ -6,7 +6,7 @@ function subscribe(tell: () => void) {
   return () => window.removeEventListener('resize', tell);
 }
 
-// React Native's own window ends at the keyboard here.
+// On the web, useWindowDimensions excludes the keyboard.
 export const useWindowHeight: typeof Native = () =>
   useSyncExternalStore(
     subscribe,

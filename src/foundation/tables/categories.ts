@@ -1,13 +1,13 @@
 export interface Category {
   Key: string;
-  /** The name in search addresses; "Any Category" has none. */
+  /** The slug in search paths; null for "Any Category". */
   Value: string | null;
   Id: number;
-  /** Results of the last search. */
+  /** The result count of the last search. */
   Count?: number;
 }
 
-/** The marketplace's categories. Search answers count their results in this order. */
+/** The marketplace's categories, in the order of a search response's `CategoryCounts`. */
 export const ALL_CATEGORIES: Category[] = [
   {Key: 'Any Category', Value: null, Id: 10},
   {Key: 'Programming & Development', Value: 'programming-development', Id: 100},
@@ -22,7 +22,7 @@ export const ALL_CATEGORIES: Category[] = [
   {Key: 'Other', Value: 'other', Id: 1900},
 ];
 
-/** Keeps a search answer's `CategoryCounts` for the category sheet; categories that it leaves out keep theirs. */
+/** Stores a search response's `CategoryCounts` for the category sheet. Missing counts keep their old value. */
 export function setCategoryCounts(counts: number[]) {
   counts.slice(0, ALL_CATEGORIES.length).forEach((count, i) => {
     ALL_CATEGORIES[i].Count = count;

@@ -6,7 +6,7 @@ export const JobsSortOptions: {Key: string; Value: number; Label?: string}[] = [
   {Key: 'Job Title - Z to A', Value: 3},
 ];
 
-/** The way that a one-time code takes to the user. */
+/** The channel through which a one-time code is sent. */
 export const VerificationMode = {Email: 1, Sms: 2, Call: 3, WhatsApp: 4} as const;
 
 /** What the server checks with a one-time code. */

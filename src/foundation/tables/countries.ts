@@ -8,7 +8,7 @@ export interface Country {
   flag: ImageSourcePropType;
 }
 
-/** In the order of the country list. Where several countries share a dial code, the first one stands for it. */
+/** In display order. If several countries share a dial code, the first one represents it. */
 // prettier-ignore
 export const CountryCodes: readonly Country[] = [
   {name: 'Afghanistan', code: 'AF', dialCode: '+93', flag: require('../../../assets/flags/af.png')},
@@ -252,5 +252,5 @@ export const countryByCode = (code?: string) => CountryCodes.find((country) => c
 
 export const countryByDialCode = (dialCode?: string) => CountryCodes.find((country) => country.dialCode === dialCode);
 
-/** The first country whose dial code begins the number: every "+1" number from Canada on is taken for Canadian. */
+/** The first country whose dial code is a prefix of the number, so "+1" numbers can resolve to Canada. */
 export const countryOfNumber = (phone: string) => CountryCodes.find(({dialCode}) => phone.startsWith(dialCode));

@@ -1,7 +1,7 @@
 import {ALL_CATEGORIES, categoryOfPath, setCategoryCounts} from './categories';
 import {CountryCodes, countryByCode, countryByDialCode, countryOfNumber} from './countries';
 
-test('the country list is whole, in order and has every code once', () => {
+test('the country list is complete, sorted and has no duplicate codes', () => {
   const names = CountryCodes.map(({name}) => name);
   expect(names).toHaveLength(235);
   expect(names).toEqual([...names].sort(new Intl.Collator('en', {sensitivity: 'base'}).compare));
@@ -16,7 +16,7 @@ test('the first country in the list stands for a shared dial code', () => {
   expect(owners.map((country) => country?.code)).toEqual(['GG', 'AS', 'CA', 'ES', undefined]);
 });
 
-test('a search answer counts the categories by their place in the list', () => {
+test("a search response's counts map to the categories by index", () => {
   const counts = () => ALL_CATEGORIES.map(({Count}) => Count);
   expect(counts()).toEqual(Array(11).fill(undefined));
   setCategoryCounts([66, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 99]);
@@ -24,7 +24,7 @@ test('a search answer counts the categories by their place in the list', () => {
   expect(counts()).toEqual([7, 7, 2, 3, 4, 5, 6, 7, 8, 9, 10]);
 });
 
-test('a redirect names its category by the address', () => {
+test("a redirect's category is read from its path", () => {
   const found = ['/d/freelancers/c/design-art/skill/logo', '/c/other', '/c/null', '/d/design-art'].map(categoryOfPath);
   expect(found.map((category) => category?.Key)).toEqual(['Design & Art', 'Other', undefined, undefined]);
 });

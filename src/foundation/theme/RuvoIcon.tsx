@@ -12,7 +12,7 @@ interface Props {
   testID?: string;
 }
 
-/** One glyph of the icon font. Screen readers skip it: what is pressed through an icon alone says its own label. */
+/** An icon font glyph, hidden from screen readers. An icon-only button needs its own label. */
 export function RuvoIcon({name, size = 24, color = RuvoColor.BLACK, style, testID}: Props) {
   const code = name && IconFontSelection[name];
   return (

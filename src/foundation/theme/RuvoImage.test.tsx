@@ -7,7 +7,7 @@ const all = (type: string) => screen.container.queryAll((node) => node.type === 
 const addresses = () => all('Image').map(({props}) => props.source?.uri ?? props.source);
 const tile = () => screen.queryByText('Error loading this image');
 
-test('a picture that fails gives way to its fallback, and a new address starts afresh', async () => {
+test('a failed image shows its fallback, and a new uri resets it', async () => {
   await render(<RuvoImage uri="a" fallbackImage="b" placeholder="wait" showLoader />);
   expect(addresses()).toEqual(['a', 'wait']);
   expect(all('ActivityIndicator')).toHaveLength(1);
@@ -30,7 +30,7 @@ test.each([
   {imgStyle: undefined, says: true},
   {imgStyle: {width: 200, height: 200}, says: true},
   {imgStyle: {width: 100, height: 200}, says: false},
-])('without a fallback a failure shows a tile; in $imgStyle it has words: $says', async ({imgStyle, says}) => {
+])('without a fallback a failure shows a tile; in $imgStyle it has text: $says', async ({imgStyle, says}) => {
   await render(<RuvoImage uri="a" fallbackImage="" imgStyle={imgStyle} />);
   await fireEvent(all('Image')[0], 'error');
   expect(!!tile()).toBe(says);

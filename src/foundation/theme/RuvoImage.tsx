@@ -11,7 +11,7 @@ interface Props {
   imgStyle?: StyleProp<ViewStyle>;
   /** Shown when `uri` cannot be loaded. */
   fallbackImage?: string;
-  /** Lies over the box while the picture loads, and for good when it fails. */
+  /** Covers the box while the image loads, and permanently if it fails. */
   placeholder?: ImageProps['source'];
   showLoader?: boolean;
   loaderColor?: string;
@@ -19,10 +19,10 @@ interface Props {
   noBorder?: boolean;
 }
 
-// A browser sends a referrer by itself. Given headers, it would fetch each picture anew whenever its row is drawn.
+// Browsers send a Referer themselves; with custom headers each image would be refetched on every row render.
 const headers = Platform.OS === 'web' ? undefined : {Referer: `${settings.BASE}/`};
 
-/** A picture from the net, kept in the phone's cache. */
+/** A cached remote image. */
 export const RuvoImage = (props: Props) => <Picture key={props.uri} {...props} />;
 
 function Picture({
@@ -47,7 +47,7 @@ function Picture({
           source={address ? {uri: address, headers} : null}
           contentFit={resizeMode}
           style={StyleSheet.absoluteFill}
-          // A fallback that arrives does not undo the failure: the placeholder stays on top of it.
+          // Loading the fallback does not clear the failure: the placeholder stays on top.
           onLoad={() => setState((before) => (before === 'loading' ? 'loaded' : before))}
           onError={() => setState('failed')}
         />

@@ -16,7 +16,7 @@ test('only "1" is the employer edition', () => {
   );
 });
 
-test('Android 12 animates without its own thread', () => {
+test('Android 12 does not use the native driver', () => {
   const uses = ['12', '12.1', '13'].map((release) => load('1', 'android', release).UseNativeDriver);
   expect(uses).toEqual([false, true, true]);
 });

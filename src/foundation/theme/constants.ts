@@ -7,19 +7,19 @@ export const isEmployer = UserType === '1';
 export const isFreelancer = !isEmployer;
 
 export const isIOS = Platform.OS === 'ios';
-/** Also true in the browser, which takes Android's part everywhere, in requests too. */
+/** Also true on the web, which behaves as Android everywhere, including in requests. */
 export const isAndroid = !isIOS;
 
-/** Taken once at the start; they do not follow the window. */
+/** Read once at start-up; not updated on resize. */
 export const {width: windowWidth, height: windowHeight} = Dimensions.get('window');
 
-/** Whether animations may run on the system's own thread: Android 12 loses them there, and a browser has none. */
+/** The native animation driver is broken on Android 12 and absent on the web. */
 export const UseNativeDriver = isIOS || (Platform.OS === 'android' && String(Platform.constants.Release) !== '12');
 
-/** The code of a cancelled request: whoever sees it changes nothing. */
+/** The error code of a cancelled request, which callers ignore. */
 export const ErrorCodeCanceled = 1;
 
-/** Beginnings of test identifiers: `TestIDType.Action + 'Login'`. */
+/** Test ID prefixes: `TestIDType.Action + 'Login'`. */
 export const TestIDType = {
   Action: 'Action',
   Text: 'Text',
@@ -51,7 +51,7 @@ export const DocTypes = {
   images: 'image/*',
 } as const;
 
-/** What the file picker offers unless told otherwise. */
+/** The file picker's default types. */
 export const documentTypes: string[] = Object.values(DocTypes);
 
 export const ServicesTabUrl = `${settings.BASE}/pro/profilebuild.aspx?tab=2`;
@@ -64,7 +64,7 @@ const avatar = (edition: string, size: number) =>
 const freelancerDefaultScreenIcon = avatar('freelancer', 48);
 const employerDefaultScreenIcon = avatar('employer', 48);
 
-/** Pictures kept at the image service. An address with "static/ScreenIcon/" is a stand-in, not a photo of the user. */
+/** Images hosted at the image service. A URL with "static/ScreenIcon/" is a default avatar, not a user's photo. */
 export const DefaultImages = {
   freelancerDefaultScreenIcon,
   employerDefaultScreenIcon,

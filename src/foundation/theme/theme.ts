@@ -49,9 +49,9 @@ export const RuvoColor = {
 
 type Weight = 400 | 500 | 600 | 700;
 
-/** On iOS the weight chooses the face of one family; elsewhere each face is a family of its own. */
+/** iOS picks a font face by weight; elsewhere each face is its own family. */
 const faces: Record<Weight, string> = {400: 'Roboto', 500: 'Roboto-Medium', 600: 'Roboto-Medium', 700: 'Roboto-Bold'};
-// Until ours is there, a browser would show one with serifs.
+// Without this, browsers use a serif font until ours has loaded.
 const fallback = Platform.OS === 'web' ? ', sans-serif' : '';
 
 const font = (weight: Weight, fontSize: number, lineHeight: number): TextLook => ({
@@ -88,7 +88,7 @@ export const TextStyle = StyleSheet.create({
   SEMIBOLD_XXLARGE: font(600, 24, 28),
 });
 
-/** The bar with one or two buttons at the foot of sheets, dialogs and forms. */
+/** The bar with one or two buttons at the bottom of sheets, dialogs and forms. */
 export const bottomButtonViewStyle = {
   backgroundColor: RuvoColor.WHITE,
   borderTopWidth: 1,
@@ -108,7 +108,7 @@ export const CardStyles = StyleSheet.create({
   outlinedCard: {backgroundColor: RuvoColor.WHITE, borderWidth: 1, borderColor: RuvoColor.GREY200, borderRadius: 4},
 });
 
-/** Fills the space and centres what stands in it: spinners of a whole screen, empty lists. */
+/** Fills the space and centres its content: full-screen spinners, empty lists. */
 export const LoaderStyle = {flex: 1, justifyContent: 'center', alignItems: 'center'} as const;
 
 export const CommonStyles = StyleSheet.create({

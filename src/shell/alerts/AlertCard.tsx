@@ -10,7 +10,7 @@ interface FrameProps {
   iconColor: string;
   bgcolor: string;
   children: ReactNode;
-  /** Takes the card away. */
+  /** Dismisses the card. */
   onCancel?: () => void;
   cancelTestID?: string;
 }
@@ -37,7 +37,7 @@ export const CardFrame = ({icon, iconColor, bgcolor, children, onCancel, cancelT
 interface Props {
   data: CompletedAlert;
   onPressAction: () => void;
-  /** Leads to the page where funds are added to the cash account. */
+  /** Opens the page for adding funds to the cash account. */
   getCashAccId: () => void;
   onCancel: () => void;
 }

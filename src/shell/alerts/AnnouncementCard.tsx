@@ -22,13 +22,13 @@ const Link: CustomTextualRenderer = ({TDefaultRenderer, ...props}) => {
   );
 };
 
-/** The first one stands beside the icon. */
+/** The first paragraph sits beside the icon. */
 const Paragraph: CustomBlockRenderer = ({TDefaultRenderer, ...props}) => (
   <TDefaultRenderer {...props} style={{...props.style, ...(props.tnode.nodeIndex === 0 && {marginTop: 0})}} />
 );
 const renderers = {a: Link, p: Paragraph};
 
-/** News from Ruvo, written as HTML. */
+/** An HTML announcement from Ruvo. */
 export function AnnouncementCard({html, onCancel}: {html: string; onCancel: () => void}) {
   const {width} = useWindowDimensions();
   return (

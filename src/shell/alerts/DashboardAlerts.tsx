@@ -6,7 +6,7 @@ import {AlertCard} from './AlertCard';
 import {AnnouncementCard} from './AnnouncementCard';
 import {useDashboardAlerts} from './useDashboardAlerts';
 
-/** The content of the sheet that says what the account lacks, and what is new. */
+/** The content of the alerts sheet: account alerts and the announcement. */
 export function DashboardAlerts() {
   const {alerts, announcement, isLoading, ...user} = useDashboardAlerts();
   return (

@@ -3,17 +3,17 @@ import {settings} from '@/foundation/platform/settings';
 import {RuvoColor} from '@/foundation/theme/theme';
 import type {DashboardAlert} from '@/api/records/account';
 
-/** Good news, in green. */
+/** Shown in green. */
 const SUCCESS = 8;
-/** The user may hide these on this phone. */
+/** Alerts that the user can hide on this device. */
 const cancellable = [4, 6, SUCCESS];
 
-/** With what its card needs. */
+/** Adds the display properties that the alert's card needs. */
 export function completeAlert(alert: DashboardAlert) {
   const isGood = alert.Key === SUCCESS;
   return {
     ...alert,
-    /** The card words it itself, with a link to the page where funds are added. */
+    /** The card has its own text for this alert, with a link to add funds. */
     fundCash: alert.Alert.includes('fund your cash account'),
     isCancellable: cancellable.includes(alert.Key),
     bgcolor: isGood ? RuvoColor.PALE_GREEN : RuvoColor.LIGHT_ORANGE,
@@ -23,7 +23,7 @@ export function completeAlert(alert: DashboardAlert) {
 }
 export type CompletedAlert = ReturnType<typeof completeAlert>;
 
-/** Announcements name pages of the site by their path. Links that are neither a path nor a web address lead nowhere. */
+/** Announcements link to the site by path. A link that is neither a path nor a web URL is ignored. */
 export function getAnnouncementPage(href: string) {
   if (isWebAddress(href)) return href;
   const isPath = !!href && !href.startsWith('#') && !/^[^/?#]*:/.test(href);

@@ -6,10 +6,10 @@ import {setAlerts, setAlertsLoading, setAnnouncement} from '../store/slices';
 import type {Run, Workflow, Workflows} from '../store/workflows';
 import {completeAlert} from './alertRules';
 
-/** The keys that the user has hidden on this phone, until signing out. */
+/** The keys of the alerts hidden on this device; cleared on sign-out. */
 const getHiddenAlerts = async () => (await getStoredJson<number[]>('HiddenAlerts')) ?? [];
 
-/** For good, on this phone. */
+/** Persists on this device. */
 export async function hideAlert(key: number) {
   await setItem('HiddenAlerts', JSON.stringify([...(await getHiddenAlerts()), key]));
 }
@@ -17,7 +17,7 @@ export async function hideAlert(key: number) {
 async function loadAlerts({dispatch, pause}: Run) {
   const answer = await pause(AccountService.getAlerts());
   if (hasFailed(answer) || !Array.isArray(answer.data)) return;
-  // Read only now: the user may have hidden one meanwhile.
+  // Read after the request, in case the user hid one meanwhile.
   const hidden = await pause(getHiddenAlerts());
   const alerts = answer.data.filter(({Key}) => !hidden.includes(Key)).map(completeAlert);
   dispatch(setAlerts(alerts));
@@ -30,7 +30,7 @@ const getAlerts: Workflow<'GET_ALERTS'> = async (_, run) => {
   try {
     await loadAlerts(run);
   } finally {
-    // Signing out has cleared the flag, and the next user's alerts may be loading.
+    // Sign-out has already cleared the flag, and the next user's alerts may be loading.
     if (!run.signal.aborted) run.dispatch(setAlertsLoading(false));
   }
 };
@@ -42,7 +42,7 @@ const getAnnouncement: Workflow<'GET_ANNOUNCEMENT'> = async (_, {dispatch, pause
   fireEvent('OpenAlertBottomSheet');
 };
 
-/** Takes the alert with this key off the list. */
+/** Removes the alert with this key. */
 export const updateAlertsOnSuccess: Workflow<'UPDATE_ALERTS'> = ({payload}, {dispatch, getState}) => {
   dispatch(setAlerts(getState().userAuth.alerts.filter(({Key}) => Key !== payload)));
 };

@@ -7,7 +7,7 @@ import {getStoreVersion} from '@/foundation/platform/appStore';
 import * as navigation from '@/foundation/platform/navigation';
 import {settings} from '@/foundation/platform/settings';
 import {removeItem} from '@/foundation/platform/storage';
-// Large, and loaded only when it is needed: not while a test is running.
+// Preload this large lazy module, so that it does not load during a test.
 import '@/foundation/media/HtmlRenderer';
 import {OverlayProvider, useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {SnackBarProvider} from '@/foundation/overlays/SnackBar';
@@ -43,7 +43,7 @@ function Menu() {
   );
 }
 
-/** Somebody signs in, and the first half second passes. */
+/** Signs in and advances half a second. */
 async function start(alerts: Parameters<typeof fakeServer>[0][string], more: Parameters<typeof fakeServer>[0] = {}) {
   const server = fakeServer({'GET accounts/getalerts': alerts, ...more});
   rootWorkflow(alertWorkflows);
@@ -64,7 +64,7 @@ async function start(alerts: Parameters<typeof fakeServer>[0][string], more: Par
 const title = () => screen.queryByText('Alerts');
 const closeSheet = () => settle(() => user.press(screen.getByTestId('ActionBSCross')));
 
-test('what there is to tell at the start opens one sheet, once', async () => {
+test('the start-up alerts open one sheet, once', async () => {
   await start(ok([phone, identity]), {'GET account/getannouncement': ok({Data: 'News'})});
   expect(title()).toBeVisible();
   expect(screen.getByText(identity.Alert)).toBeVisible();
@@ -73,7 +73,7 @@ test('what there is to tell at the start opens one sheet, once', async () => {
   expect(title()).toBeNull();
 });
 
-test('with nothing to tell the sheet waits for the next alert, and for the user', async () => {
+test('without alerts the sheet opens only for a later alert or on request', async () => {
   await start([ok([]), ok([]), ok([phone])]);
   expect(title()).toBeNull();
   await user.press(screen.getByText('Menu row'));
@@ -84,7 +84,7 @@ test('with nothing to tell the sheet waits for the next alert, and for the user'
   expect(title()).toBeNull();
 });
 
-test('a hidden alert stays away, also when a list that still has it is on its way', async () => {
+test('a hidden alert stays hidden, even if a pending response still contains it', async () => {
   const late = later();
   await start([ok([phone, identity]), late.promise]);
   await settle(() => store.dispatch({type: workflowActions.GET_ALERTS}));
@@ -96,7 +96,7 @@ test('a hidden alert stays away, also when a list that still has it is on its wa
   expect(selectAlerts(store.getState())).toMatchObject([identity]);
 });
 
-test('after a lost answer the alerts stay, and can be loaded again', async () => {
+test('after a network error the alerts are kept and can be reloaded', async () => {
   await start([ok([phone]), lost, ok('<html>'), ok([identity])]);
   for (const shown of [phone, phone, identity]) {
     await settle(() => store.dispatch({type: workflowActions.GET_ALERTS}));
@@ -113,7 +113,7 @@ test('the link of an alert closes the sheet, then opens its screen', async () =>
   expect(navigate).toHaveBeenCalledWith('VerifyPhone');
 });
 
-test('funds are added to the account that the history names', async () => {
+test('funds are added to the account from the transaction history', async () => {
   const history = 'GET payments/getcashaccounthistory/0/2024-1-5/2024-1-5/1/1';
   jest.setSystemTime(new Date(2024, 0, 5, 12));
   const {requests} = await start(ok([negative]), {[history]: [refused('Later'), ok({Data: {CashAccountID: 77}})]});
@@ -134,7 +134,7 @@ test('funds are added to the account that the history names', async () => {
   expect(requests.filter(({route}) => route === history)).toHaveLength(2);
 });
 
-test('an announcement goes only when the marketplace agrees', async () => {
+test('an announcement is removed only when the server confirms', async () => {
   await start(ok([]), {
     'GET account/getannouncement': ok({Data: 'News'}),
     'PUT account/removeannouncement': [refused('Not now'), ok()],
@@ -147,7 +147,7 @@ test('an announcement goes only when the marketplace agrees', async () => {
   expect(screen.getByText('No alerts to show')).toBeVisible();
 });
 
-test('alerts that come late wait for the end of what the user is doing, and an update for the end of the alerts', async () => {
+test('late alerts wait for the open sheet to close, and an update waits for the alerts', async () => {
   jest.mocked(getStoreVersion).mockResolvedValueOnce({version: '1.1.0', needsUpdate: true, updateType: 'minor'});
   const late = later();
   await start(late.promise);
@@ -161,7 +161,7 @@ test('alerts that come late wait for the end of what the user is doing, and an u
   expect(screen.getByText('Upgrade to the latest version')).toBeVisible();
 });
 
-test('nothing takes the place of an update that must be made', async () => {
+test('nothing replaces a mandatory update', async () => {
   registerEvent('IsUpdateMandatory', 'AppUpdate', () => true);
   await start([ok([phone]), ok([phone])]);
   expect(title()).toBeNull();

@@ -27,7 +27,7 @@ async function openServicesPage() {
 
 const verifyIdentity = () => navigate('IDV');
 
-/** Where the link of each kind of alert leads. */
+/** The link action of each alert, by key. */
 const actions: Record<number, () => unknown> = {
   0: () => navigate('ContactInformation'),
   1: () => navigate('EmailPreferences'),
@@ -41,7 +41,7 @@ const actions: Record<number, () => unknown> = {
   11: verifyIdentity,
 };
 
-/** The sheet is closed with the way that is to be taken once it is gone. */
+/** Actions close the sheet with a callback, which runs once it has closed. */
 export function useDashboardAlerts() {
   const dispatch = useAppDispatch();
   const sheet = useBottomSheet();
@@ -68,7 +68,7 @@ export function useDashboardAlerts() {
     async fundCashAccount() {
       if (cashAccountId) return openFunding(cashAccountId);
       const today = date(Date.now(), 'dateQueryFormat');
-      // Only the history tells the account's id.
+      // The account's id is available only from the transaction history.
       const answer = await withProgress(modal, InvoicesService.getTransactionHistory(0, today, today, 1, undefined, 1));
       if (hasFailed(answer)) return showRefusal(answer);
       const id = answer.data?.Data?.CashAccountID;

@@ -7,7 +7,7 @@ import {screens} from './routes';
 
 const Stack = createNativeStackNavigator<ParamListBase>();
 
-/** All others show the logo above the screen. */
+/** All other screens get the logo header. */
 const withoutHeader = [
   'AccountSecurity',
   'ContactUs',
@@ -21,7 +21,7 @@ const withoutHeader = [
   'WebViewScreen',
 ];
 
-/** The screens of somebody who is not signed in. */
+/** The signed-out stack. */
 export function AuthNavigator() {
   const {isPreventingBack} = useBackHandler();
   return (

@@ -28,7 +28,7 @@ import {useIdentifyUser} from './useIdentifyUser';
 
 const closeDrawer = () => navigationRef.dispatch(DrawerActions.closeDrawer());
 
-/** A route that comes to the front closes the drawer by itself. */
+/** Navigating to a route closes the drawer automatically. */
 function useMenu(): DrawerItemProps[] {
   const {showAlerts} = useAlertSheet();
   const {idvRejected} = useSelector(selectUserDetail);
@@ -68,7 +68,7 @@ function useMenu(): DrawerItemProps[] {
   ];
 }
 
-/** The side menu. It is there as long as somebody is signed in, also while it is closed. */
+/** The drawer's menu. It stays mounted for the whole session, even while closed. */
 export function DrawerContent() {
   const {top, bottom} = useSafeAreaInsets();
   const {ScreenIcon, ScreenName} = useSelector(selectUser);
@@ -162,7 +162,7 @@ export function DrawerContent() {
 
 const styles = StyleSheet.create({
   menuFrame: {outlineWidth: 0},
-  // A browser would still lead the Tab key through the closed menu. It goes out of sight at the end of its way.
+  // Keep the Tab key out of the closed drawer on the web. Hidden only after the closing animation.
   closed: {visibility: 'hidden', transitionProperty: 'visibility', transitionDuration: '300ms'} as ViewStyle,
   user: {
     alignItems: 'center',
@@ -189,6 +189,6 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: RuvoColor.GREY200,
   },
-  // As wide as the menu's, so that the titles stand in one line.
+  // The width of the menu's icons, so that the titles align.
   logOutIcon: {width: 30},
 });

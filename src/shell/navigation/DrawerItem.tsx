@@ -7,10 +7,10 @@ export interface DrawerItemProps {
   title: string;
   leftIcon: IconName;
   onPress: () => void;
-  /** Behind the prefix of everything that can be pressed. */
+  /** The test ID, after the `Action` prefix. */
   name: string;
   rightIcon?: {name: IconName; color: string};
-  /** Things that wait behind this row. */
+  /** The number in the row's badge. */
   count?: number;
 }
 
@@ -34,7 +34,7 @@ export const DrawerItem = ({title, leftIcon, onPress, name, rightIcon, count}: D
 );
 
 const styles = StyleSheet.create({
-  // Half of the gap of 25 between the rows on either side, so that a finger finds them more easily.
+  // Half of the 25-point gap on each side belongs to the touch target.
   row: {flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 55, paddingHorizontal: 16},
   pressed: {backgroundColor: RuvoColor.GREY100},
   title: {...TextStyle.MEDIUM_MEDIUM, flex: 1, marginStart: 12},

@@ -12,7 +12,7 @@ import {DrawerContent} from './DrawerContent';
 const Drawer = createDrawerNavigator<ParamListBase>();
 const openDrawer = () => navigationRef.dispatch(DrawerActions.openDrawer());
 
-/** The screens of somebody who is signed in, with the side menu that the tabs' header opens. */
+/** The signed-in app, with the drawer that the tab headers open. */
 export function DrawerNavigator() {
   const userPicture = useSelector(selectUser).ScreenIcon;
   const hasAlerts = useSelector(selectAlerts).length > 0;

@@ -28,7 +28,7 @@ const tabs: (Tab & {name: keyof TabRoutes})[] = [
   {name: 'Payment', icon: 'pay', label: 'Payments', testID: 'Payments'},
 ];
 
-/** A tab is thrown away when another one is chosen, but not when a screen covers all tabs. */
+/** Unmounts a tab when another is selected, but not when a screen covers the tabs. */
 function UnmountWhenLeft({children}: {children: ReactElement}) {
   const {key} = useRoute();
   return useNavigationState((state) => state.routes[state.index].key === key) ? children : null;

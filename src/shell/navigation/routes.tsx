@@ -44,7 +44,7 @@ const signedOut: Built<SignedOutRoutes, 'signedOut'> = {
     'IncorrectVerification',
   ),
   LinkByPassword: screen(() => import('@/signin/linkByPassword/LinkByPassword'), 'LinkByPassword'),
-  // The first thing to be seen does not wait for a file of its own.
+  // The first screen is in the main bundle.
   Login: LoginScreen,
   LoginWithCred: screen(() => import('@/signin/login/Login'), 'Login'),
   PersonalInfo: screen(() => import('@/signin/personalInfo/PersonalInfo'), 'PersonalInfo'),

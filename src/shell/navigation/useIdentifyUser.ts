@@ -8,7 +8,7 @@ import {hasFailed} from '@/api/http/clients';
 import {selectUser, setUserDetail} from '../store/slices';
 import {useAppDispatch} from '../store/store';
 
-/** Names the user to analytics and crash reports, and finds out how far the check of their identity is. */
+/** Identifies the user to analytics and crash reporting, and loads their identity verification status. */
 export function useIdentifyUser() {
   const {CompanyID, RuvoID, IDVStatus} = useSelector(selectUser);
   const dispatch = useAppDispatch();

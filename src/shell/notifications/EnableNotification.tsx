@@ -8,7 +8,7 @@ import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {TextLink} from '@/foundation/controls/TextLink';
 import {useNotificationPermission} from './useNotificationPermission';
 
-/** Tells somebody who has refused notifications what they are for. */
+/** Explains notifications to a user who has denied them. */
 export function EnableNotification({route: {params}}: ScreenProps<'EnableNotification'>) {
   const {top, bottom} = useSafeAreaInsets();
   const {enable, skip} = useNotificationPermission(!!params?.askAgain);
@@ -50,6 +50,6 @@ const styles = StyleSheet.create({
   edition: {...TextStyle.REGULAR_MEDIUM, marginTop: 8},
   title: {...TextStyle.MEDIUM_XLARGE, marginTop: 40},
   text: {...TextStyle.REGULAR_LARGE, color: RuvoColor.GREY400, textAlign: 'center', marginVertical: 20},
-  // Within reach of the thumb; the link below it has room of its own.
+  // Within thumb reach; the link below has its own padding.
   button: {alignSelf: 'stretch', flexDirection: 'row', marginTop: 'auto', marginBottom: 12},
 });

@@ -7,11 +7,11 @@ import {PushTokenService} from '@/api/PushTokenService';
 import {LocalNotifications} from './LocalNotifications';
 import type {PushNotificationData} from './PushNotificationData';
 
-/** A new token asked for while the old one is being deleted would go with it. */
+/** A token requested while the old one is being deleted would be deleted too. */
 let deletion: Promise<unknown> | undefined;
 const LONGEST_DELETION = 10_000;
 
-/** What a signed-in session listens to. It ends with the session. */
+/** The push listeners of one session. */
 interface SetUp {
   isOver: boolean;
   removers: (() => void)[];
@@ -22,7 +22,7 @@ async function checkPermission(setUp: SetUp) {
   if (!answer || setUp.isOver) return;
   if (answer === 'granted') return registerPushNotifications(setUp);
 
-  // Who has skipped the question is not asked again.
+  // Don't ask again if the user skipped the prompt.
   if ((await getItem('NotificationDenied')) || setUp.isOver) return;
   registerEvent('NotificationResolver', 'PushNotification', () => checkPermission(setUp));
   navigate('EnableNotification', {askAgain: answer === 'denied'});
@@ -59,7 +59,7 @@ async function replaceToken(token: string) {
 
 const jobDetails = {screen: 'ViewJobDetails', event: 'OnJobDetails', tag: 'ViewJobDetails'} as const;
 
-/** Screens that show the news themselves when it concerns them. */
+/** Screens that display a push message themselves when it is about what they show. */
 const concerned: Record<
   string,
   {screen: string; event: 'OnJobDetails' | 'OnNewMessage' | 'OnQuoteUpdates'; tag: string}
@@ -70,7 +70,7 @@ const concerned: Record<
   HiringAccepted: jobDetails,
 };
 
-/** Tells the open screens, and then the user, unless the screen in front has taken the news. */
+/** Notifies the open screens, then shows a notification unless the focused screen has handled the message. */
 async function onReceivedPushNotification({data = {}, notification}: PushMessage, isShown = true) {
   if ((await getItem('isLoggedIn')) !== 'true') return;
   const news: PushNotificationData = data;
@@ -86,9 +86,9 @@ async function onReceivedPushNotification({data = {}, notification}: PushMessage
     await LocalNotifications.showLocalNotification(content.title ?? '', content.body ?? '', data);
 }
 
-/** Messages that the marketplace sends to this phone. */
+/** Remote push messages from the marketplace. */
 export const FirebasePushNotification = {
-  /** Asks for the permission, tells the marketplace where to send, and listens until the returned function is called. */
+  /** Asks for permission, registers the token, and listens until the returned function is called. */
   setup() {
     const setUp: SetUp = {isOver: false, removers: []};
     void checkPermission(setUp);
@@ -99,16 +99,16 @@ export const FirebasePushNotification = {
     };
   },
 
-  /** Called when the app starts, also when the system starts it only for a message. */
+  /** Called at app start, including a headless start for a message. */
   setBackgroundMessageHandler: () =>
     push.onBackgroundMessage((message) => {
-      // The system has shown a message that has a title of its own.
+      // The system has already displayed a message that has a title.
       void onReceivedPushNotification(message, !message.notification?.title);
     }),
 
   getInitialNotification: push.takeLaunchTap,
 
-  /** Whoever signs in next on this phone gets none of the messages that were meant for this user. */
+  /** Keeps this user's messages from reaching the next user of the device. */
   removeFirebaseToken() {
     const deleted = push.dropToken().catch(() => {});
     deletion = Promise.race([deleted, new Promise((resolve) => setTimeout(resolve, LONGEST_DELETION))]);

@@ -4,15 +4,15 @@ import {openTarget} from './openTarget';
 
 let isSetUp = false;
 
-/** The notifications that the app posts itself, and the way from any tapped notification to its screen. */
+/** Local notifications, and the routing of any tapped notification. */
 export const LocalNotifications = {
-  /** Once somebody is signed in, a tap leads to its screen at once. */
+  /** From now on taps are routed immediately. */
   setup() {
     isSetUp = true;
     notifications.prepare().catch(() => {});
   },
 
-  /** Called when the app starts, also when the system starts it for a tap. */
+  /** Called at app start, including a start by a tap. */
   setBackgroundEvent: () => notifications.listen(LocalNotifications.handleOpenedNotification),
 
   showLocalNotification: (title: string, body: string, data: Record<string, unknown>) =>
@@ -21,7 +21,7 @@ export const LocalNotifications = {
   getInitialNotification: notifications.takeLaunchTap,
   openNotificationSettings: notifications.openSettings,
 
-  /** Before the screens stand, the tap is kept for them: the latest one, with its time in seconds. */
+  /** Before `setup`, the latest tap is stored with its time in seconds, to be replayed later. */
   handleOpenedNotification({data = {}}: TappedNotification) {
     if (isSetUp) openTarget(data);
     else setItem('LocalNotification', JSON.stringify({data, localTimeStamp: Math.floor(Date.now() / 1000)}));

@@ -1,12 +1,12 @@
-/** What the marketplace tells with a notification. Everything is text, and anything can be missing. */
+/** A notification's data payload. All values are strings, and any can be missing. */
 export interface PushNotificationData {
-  /** What happened; it decides which screen opens. */
+  /** The kind of notification, which decides the screen to open. */
   Route?: string;
   title?: string;
   body?: string;
   JobId?: string;
   JobName?: string;
-  /** The job's title where the news is about an agreement. */
+  /** The job's title in agreement notifications. */
   JobTitle?: string;
   JobType?: string;
   /** Under this id the employer follows the job. */
@@ -15,7 +15,7 @@ export interface PushNotificationData {
   SenderId?: string;
   SenderName?: string;
   SenderImageUrl?: string;
-  /** The freelancer of a conversation. */
+  /** The freelancer in message notifications. */
   FreelancerId?: string;
   FreelancerScreenName?: string;
   FreelancerScreenIcon?: string;
@@ -24,10 +24,10 @@ export interface PushNotificationData {
   NoOfQuotes?: string;
   CompanyID?: string;
   InvoiceId?: string;
-  /** An invoice waits for the money that has arrived. */
+  /** Whether an invoice is waiting for the credited funds. */
   IsPendingInvoice?: string;
   RejectionId?: string;
-  /** The freelancer of an agreement. */
+  /** The freelancer in agreement notifications. */
   FreelancerID?: string;
   AgreementID?: string;
 }

@@ -39,7 +39,7 @@ beforeEach(async () => {
 });
 afterEach(() => end());
 
-test('a token is registered until the marketplace has taken it, and again when it changes', async () => {
+test('a token is registered until the server has accepted it, and again when it changes', async () => {
   const {requests} = fakeServer({[ADD]: [refused('Later'), ok()], [UPDATE]: ok()});
   const sent = () => requests.splice(0).map(({route, body}) => [route, body.Token, body.NewToken]);
   await start();
@@ -57,7 +57,7 @@ test('a token is registered until the marketplace has taken it, and again when i
   expect(await getItem('LastFirebaseToken')).toBe('phone-2');
 });
 
-test('the next session waits for the end of the old token, but not for ever', async () => {
+test("the next session waits for the old token's deletion, with a timeout", async () => {
   fakeServer({[ADD]: ok()});
   let isDropped = () => {};
   phone.dropToken.mockReturnValueOnce(new Promise((resolve) => (isDropped = resolve)));
@@ -97,7 +97,7 @@ test('all listeners end with the session, also when the user signs out before th
   expect(phone.onMessage).toHaveBeenCalledTimes(1);
 });
 
-test('who refuses is told once what notifications are for, and the set-up goes on when they allow them', async () => {
+test('denying shows the explanation once, and the set-up continues when permission is granted', async () => {
   fakeServer({[ADD]: ok()});
   await start('never_ask_again');
   expect(navigate).toHaveBeenLastCalledWith('EnableNotification', {askAgain: false});
@@ -138,7 +138,7 @@ test.each([
   removeEvent('OnJobDetails', 'ViewJobDetails');
 });
 
-test('what the system has shown, what says nothing, and what comes after signing out is not shown', async () => {
+test('system-displayed, empty and post-sign-out messages are not shown', async () => {
   fakeServer({[ADD]: ok()});
   await start();
   FirebasePushNotification.setBackgroundMessageHandler();
@@ -158,7 +158,7 @@ test('what the system has shown, what says nothing, and what comes after signing
   expect(shown()).toHaveLength(2);
 });
 
-test('of the taps before the screens stand the last one is kept, with its time', async () => {
+test('the last tap before set-up is stored, with its time', async () => {
   jest.setSystemTime(1_700_000_000_999);
   LocalNotifications.handleOpenedNotification({data: {Route: 'JobMatches'}});
   LocalNotifications.handleOpenedNotification({data: {Route: 'InvoicePaid'}});

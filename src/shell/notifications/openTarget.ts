@@ -6,12 +6,12 @@ import type {PushNotificationData} from './PushNotificationData';
 
 type Open = (data: PushNotificationData) => void;
 
-/** A screen that misses a value decides itself what to show. */
+/** A missing value stays undefined; the target screen decides what to show. */
 const number = (text: string | undefined) => (text ? Number(text) : undefined) as number;
 const isTrue = (text: string | undefined) => text?.toLowerCase() === 'true';
 const segment = (id = '') => encodeURIComponent(id);
 
-// The tab comes first, so that "back" leads to it from the screen above. A tab of the other edition does nothing.
+// Open the tab first, so that "back" returns to it. Navigating to a tab of the other edition does nothing.
 
 const openPostedJobs = () => navigate('Hire');
 
@@ -57,7 +57,7 @@ function openThread(data: PushNotificationData, SenderId?: string, SenderName = 
 
 const openMessage: Open = (data) => openThread(data, data.SenderId, data.SenderName, data.SenderImageUrl);
 
-/** Written by the marketplace into the conversation, which is shown under the other side's name. */
+/** A system message opens the conversation under the other party's name. */
 const openSystemMessage: Open = (data) =>
   isEmployer
     ? openThread(data, data.FreelancerId, data.FreelancerScreenName, data.FreelancerScreenIcon)
@@ -68,7 +68,7 @@ const openFoundJob: Open = ({JobId, CompanyID}) =>
 
 const openMatches = () => {
   navigate('FindWork', {tabIndex: 3});
-  // A search that was open already does not look at its parameters again.
+  // An already mounted search does not re-read its parameters.
   fireEvent('OnFoundMatchedJobs');
 };
 
@@ -82,7 +82,7 @@ const openCashAccount: Open = ({IsPendingInvoice}) => {
   if (isEmployer) navigate(isTrue(IsPendingInvoice) ? 'Payment' : 'CashAccountHistory');
 };
 
-/** An open work room takes the page over, so that there is never a second one above it. */
+/** Reuse an open work room instead of stacking a second one. */
 function openWorkRoom(page: string, {JobId, JobTitle = ''}: PushNotificationData) {
   const workRoomURl = `${settings.BASE}/workroom/${segment(JobId)}/${page}`;
   const openPage = getEventRegistered('UpdateWorkRoom', 'WorkRoom');
@@ -133,12 +133,12 @@ const openers: Record<string, Open> = {
   ArbitrationRulingPosted: openRuling,
 };
 
-/** Leads to what a tapped notification tells of. */
+/** Navigates to the target of a tapped notification. */
 export function openTarget(data: PushNotificationData) {
   const {Route = ''} = data;
-  // The employer is correcting this very job, perhaps in a sheet.
+  // The employer is editing this job right now, possibly in a sheet.
   if (Route === 'EditJobRejected') return;
-  // The screen could put a sheet of its own in its place.
+  // The target screen could replace the mandatory update sheet with one of its own.
   if (fireEvent('IsUpdateMandatory', 'AppUpdate') === true) return;
   fireEvent('HideBottomSheet');
   if (Object.hasOwn(openers, Route)) openers[Route](data);

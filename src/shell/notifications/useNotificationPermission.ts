@@ -9,13 +9,13 @@ import {LocalNotifications} from './LocalNotifications';
 
 const askPermission = () => push.askPermission().catch(() => 'denied' as const);
 
-/** The push set-up has waited for this. */
+/** Resumes the push set-up. */
 function proceed() {
   goBack();
   fireEvent('NotificationResolver', 'PushNotification');
 }
 
-/** `canAsk`: the system may still show its question; after that only its settings help. */
+/** `canAsk`: the system can still show its prompt; after that only the settings can grant the permission. */
 export function useNotificationPermission(canAskAtFirst: boolean) {
   const [canAsk, setCanAsk] = useState(canAskAtFirst);
   const [isInSettings, setIsInSettings] = useState(false);
@@ -41,7 +41,7 @@ export function useNotificationPermission(canAskAtFirst: boolean) {
     if (canAsk) {
       const answer = await askPermission();
       if (answer === 'granted') return proceed();
-      // An iPhone asks only once, and answers for the user from then on.
+      // iOS prompts only once and repeats that answer from then on.
       if (!isIOS) return setCanAsk(answer === 'denied');
     }
     await LocalNotifications.openNotificationSettings();

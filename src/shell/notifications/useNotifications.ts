@@ -3,7 +3,7 @@ import {getItem, readJson, removeItem} from '@/foundation/platform/storage';
 import {FirebasePushNotification} from './FirebasePushNotification';
 import {LocalNotifications} from './LocalNotifications';
 
-/** Older taps have been forgotten by the user as well. */
+/** Older taps are dropped. In seconds. */
 const LONGEST_WAIT = 60;
 
 interface StoredTap {
@@ -12,7 +12,7 @@ interface StoredTap {
   localTimeStamp: number;
 }
 
-/** A notification tapped before the screens stood, or the one that started the app. */
+/** Replays a tap from before the set-up, or the one that launched the app. */
 async function openWaitingNotification() {
   const text = await getItem('LocalNotification');
   if (text) {
@@ -26,7 +26,7 @@ async function openWaitingNotification() {
   if (tap) LocalNotifications.handleOpenedNotification(tap);
 }
 
-/** For as long as somebody is signed in: receives messages and opens what is tapped. */
+/** Receives push messages and routes taps for the duration of a session. */
 export function useNotifications() {
   useEffect(() => {
     const endPush = FirebasePushNotification.setup();

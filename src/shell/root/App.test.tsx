@@ -10,7 +10,7 @@ import {workflowActions} from '../store/workflows';
 import {App} from './App';
 import {settle} from '@/testing/showScreen';
 
-/** The routes of the stack in front, with their parameters: `Feed/Jobs > ViewJobDetails{"ProjectID":7}`. */
+/** The focused stack with its parameters: `Feed/Jobs > ViewJobDetails{"ProjectID":7}`. */
 function where() {
   let state: any = navigationRef.getRootState();
   while (state.type !== 'stack') state = state.routes[state.index].state;
@@ -93,7 +93,7 @@ test('screens are reached by name from anywhere', async () => {
   }
 });
 
-test('the tab bar goes while invoices are selected', async () => {
+test('the tab bar hides while invoices are selected', async () => {
   await open({isLoggedIn: 'true'});
   expect(screen.getByRole('button', {name: 'Find Work', selected: true})).toBeVisible();
   await settle(() => fireEvent('showHideToolbar', '', false));
@@ -126,7 +126,7 @@ test('"Log Out" asks first, then leaves nothing of the session', async () => {
   expect(await TokenKeychain.getInternetCredentials('_accessToken')).toBeUndefined();
 });
 
-test('the maintenance screen looks every five minutes whether the site is back', async () => {
+test('the maintenance screen probes the site every five minutes', async () => {
   await open({isLoggedIn: 'true'});
   const busy = {status: 503, body: ''};
   const {requests} = fakeServer({

@@ -16,7 +16,7 @@ function Screen() {
   return <Text onPress={() => sheet.open({content: <Text>A half-filled form</Text>})}>Open</Text>;
 }
 
-test('a burst of failing requests is looked into once, and the user is told above what is open', async () => {
+test('a burst of failed requests causes one probe, and the notice opens above the current sheet', async () => {
   const {requests} = fakeServer({[`HEAD ${settings.PROBE_URL}`]: [ok(), lost]});
   const {unmount} = await render(
     <OverlayProvider>
@@ -27,7 +27,7 @@ test('a burst of failing requests is looked into once, and the user is told abov
   );
   await user.press(screen.getByText('Open'));
 
-  // The phone was wrong.
+  // A false alarm.
   fireEvent('internetNotConnected');
   await wait(1000);
   expect(message()).toBeNull();

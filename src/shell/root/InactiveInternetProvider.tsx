@@ -11,10 +11,10 @@ import {useNotice} from '@/foundation/overlays/OverlayProvider';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 
-/** Requests fail in bursts; they are looked into once. */
+/** Debounces the probe, because requests fail in bursts. */
 const PROBE_DELAY = 1000;
 
-/** Says that the phone is offline when a request has met with it and a page of the web is out of reach too. */
+/** Shows the offline notice when a request found no connection and a public URL is unreachable too. */
 export function InactiveInternetProvider({children}: PropsWithChildren) {
   const notice = useNotice();
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

@@ -4,7 +4,7 @@ import {setIsLoggedIn} from '../store/slices';
 import {store} from '../store/store';
 import {workflowActions} from '../store/workflows';
 
-/** Whoever was signed in when the app was closed still is. A log-in whose second step is missing does not count. */
+/** Restores the previous session, unless its second sign-in step was never completed. */
 export async function restoreSession() {
   if ((await getItem('isLoggedIn')) === 'true') {
     const token = await TokenKeychain.getInternetCredentials('_accessToken');

@@ -6,7 +6,7 @@ import {AuthenticatedWebView} from './AuthenticatedWebView';
 const {BASE} = settings;
 const logIn = `${BASE}/login.aspx?ReturnURL=`;
 const room = `${BASE}/workroom/7?tab=files&day=2`;
-// It begins like the site's address, and belongs to somebody else.
+// Starts like the site's URL, but has another host.
 const foreign = `${new URL(BASE).origin}@evil.test/site`;
 
 async function open(urlToLoad: string) {
@@ -47,7 +47,7 @@ test.each([
   }
 });
 
-test('the app signs in on the log-in page that it has opened, and callers never see the token', async () => {
+test('the sign-in script runs only on the log-in page that we opened, and callers never see the token', async () => {
   const {page, heard, signIn} = await open(logIn + room);
   const {source, onShouldStartLoadWithRequest, onNavigationStateChange} = page().props;
   onShouldStartLoadWithRequest({url: source.uri, isTopFrame: true});
@@ -61,13 +61,13 @@ test('the app signs in on the log-in page that it has opened, and callers never 
   expect(signIn.mock.lastCall[0]).toContain(`location.replace("${room}")`);
 });
 
-test('nobody is led from the log-in page to a foreign one', async () => {
+test('the log-in page never forwards to another site', async () => {
   const {page, signIn} = await open(logIn + foreign);
   await fireEvent(page(), 'loadEnd', {nativeEvent: {url: page().props.source.uri}});
   expect(signIn).not.toHaveBeenCalled();
 });
 
-test('only pages of the site can say something or start a download, and only web pages load', async () => {
+test("only the site's pages can post messages or start downloads, and only web URLs load", async () => {
   const {page, heard} = await open(room);
   const say = (url: string, data: string) => page().props.onMessage({nativeEvent: {url, data}});
   const download = (downloadUrl: string) => page().props.onFileDownload({nativeEvent: {downloadUrl}});

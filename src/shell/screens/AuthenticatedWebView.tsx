@@ -12,23 +12,23 @@ import {pageScript, signInScript, startsSignIn} from './sitePages';
 
 interface Props {
   webViewRef?: RefObject<WebViewHandle | null>;
-  /** A page of the site, or its log-in page with the page to go on to: `BASE/login.aspx?ReturnURL=…`, not encoded. */
+  /** A page of the site, or its log-in page with a return URL: `BASE/login.aspx?ReturnURL=…`, not encoded. */
   urlToLoad: string;
-  /** Until then a spinner covers the page. */
+  /** A spinner covers the page until this is true. */
   loadedUrl: boolean;
   onLoadEnd?: (url: string) => void;
-  /** Gets the texts that the site's own pages post. */
+  /** Receives messages from the site's own pages only. */
   onMessage?: (text: string) => void;
-  /** False keeps the page where it is. */
+  /** Return false to block the load. */
   onShouldStartLoadWithRequest?: (url: string) => boolean;
   onNavigationStateChange?: (url: string) => void;
   onFileDownload?: (url: string) => void;
-  /** Swiping between visited pages on an iPhone. */
+  /** iOS only: swipe through the page history. */
   allowsBackForwardNavigationGestures?: boolean;
   hideHeaderFooter?: boolean;
 }
 
-/** Shows a page of our web site to the user who is signed in to the app. */
+/** Shows a page of our website with the app's user signed in. */
 export function AuthenticatedWebView({webViewRef, loadedUrl, ...page}: Props) {
   const ownRef = useRef<WebViewHandle>(null);
   const webView = webViewRef ?? ownRef;
@@ -81,12 +81,12 @@ function SignedInPages({
   const pageUrl = useRef('');
 
   const secret = `&token=${token}`;
-  /** Callers may write addresses to a log. */
+  /** Callers may log URLs. */
   const withoutToken = (url: string) => url.replace(secret, '');
 
   function finishPage(url: string) {
     pageUrl.current = url;
-    // Nobody else knows the token, so this is the page that we opened.
+    // Only the log-in page that we opened has the token in its URL.
     const signIn = startsSignIn(url) && url.includes(secret) && signInScript(urlToLoad);
     if (signIn) webView.current?.injectJavaScript(signIn);
     onLoadEnd?.(withoutToken(url));
@@ -105,7 +105,7 @@ function SignedInPages({
       scalesPageToFit={false}
       setSupportMultipleWindows={false}
       allowsBackForwardNavigationGestures={allowsBackForwardNavigationGestures}
-      // Without the star the web view hands links of other kinds to the phone, which opens them without being asked.
+      // Without the wildcard, the web view passes other schemes to the system, which opens them without asking.
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({url, isTopFrame}) =>
         (isWebAddress(url) || (isTopFrame === false && url.startsWith('about:'))) &&
@@ -115,7 +115,7 @@ function SignedInPages({
       onLoadEnd={({nativeEvent}) => finishPage(nativeEvent.url)}
       onError={onError}
       onMessage={({nativeEvent}) => isSiteOrigin(nativeEvent.url) && onMessage?.(nativeEvent.data)}
-      // The file itself may lie elsewhere.
+      // The file itself may be on another host.
       onFileDownload={({nativeEvent: {downloadUrl}}) =>
         isSiteOrigin(pageUrl.current) && isWebAddress(downloadUrl) && onFileDownload?.(downloadUrl)
       }

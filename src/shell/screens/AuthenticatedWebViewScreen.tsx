@@ -8,7 +8,7 @@ import {CommonStyles} from '@/foundation/theme/theme';
 import {AuthenticatedWebView} from './AuthenticatedWebView';
 import {isLogInPage, logInAddress} from './sitePages';
 
-/** Any page of our web site for the signed-in user. */
+/** Any page of our website, with the user signed in. */
 export function AuthenticatedWebViewScreen({route: {params}}: ScreenProps<'AuthenticatedWebViewScreen'>) {
   const {title, showBackButton, hideHeaderFooter} = params;
   const [address] = useState(() => logInAddress(params.url));

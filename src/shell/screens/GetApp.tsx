@@ -26,7 +26,7 @@ const other = isEmployer
 const openStore = () =>
   Linking.openURL(other.page).catch((error) => console.warn('The store page does not open', errorFacts(error)));
 
-/** For an account of the other kind, which needs the other edition of the app. */
+/** Sends a user with the other kind of account to the other edition. */
 export function GetApp() {
   const {top, bottom} = useSafeAreaInsets();
   return (

@@ -8,7 +8,7 @@ import {NavigationService} from '@/foundation/platform/navigation';
 import {CommonStyles, LoaderStyle, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {selectIsLoggedIn} from '../store/slices';
 
-/** Stands in for every screen that is still to come. */
+/** The placeholder for screens that are not built yet. */
 export function NotBuiltYet() {
   const {name} = useRoute();
   const isTab = useNavigation().getState()?.type === 'tab';

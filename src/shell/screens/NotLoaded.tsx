@@ -6,11 +6,10 @@ import {CommonStyles, RuvoColor} from '@/foundation/theme/theme';
 
 interface Props {
   onTryAgain: () => void;
-  /** Of the screen that is missing. */
   navigation?: {canGoBack: () => boolean; goBack: () => void};
 }
 
-/** Stands in for a screen whose file the browser could not fetch. */
+/** Shown in place of a screen whose chunk failed to load. */
 export const NotLoaded = ({onTryAgain, navigation}: Props) => (
   <View style={styles.screen}>
     <EmptyView title="This page could not be loaded. Check your connection and try again.">

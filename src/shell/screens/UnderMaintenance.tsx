@@ -15,7 +15,7 @@ import {selectIsLoggedIn, type State} from '../store/slices';
 
 const PROBE_INTERVAL = 300_000;
 
-/** Past the shared clients, which would wait for the end of the maintenance themselves. */
+/** Bypasses the shared HTTP clients, which would hold the request until the maintenance is over. */
 async function isSiteBack() {
   const token = await TokenKeychain.getInternetCredentials('_accessToken');
   if (!token) return true;
@@ -24,12 +24,12 @@ async function isSiteBack() {
     await axios.get(`${settings.BASE_API_URL}accounts/contactus/accountinfo`, {headers});
     return true;
   } catch (error) {
-    // The site is there; the token is for the next request to renew.
+    // The site is up; the next request will renew the token.
     return isAxiosError(error) && error.response?.status === 401;
   }
 }
 
-/** Leads back into the app, or to the log-in, once the site answers again. */
+/** Returns to the app, or to the log-in, once the site responds again. */
 function useWayBack() {
   const store = useStore<State>();
   const [start] = useState(() => (selectIsLoggedIn(store.getState()) ? ('Feed' as const) : ('Login' as const)));
@@ -57,7 +57,7 @@ export function UnderMaintenance() {
   const sheet = useBottomSheet();
   const modal = useModal();
   useWayBack();
-  // While somebody listens, requests fail at once instead of waiting for the site.
+  // While this listener is registered, requests fail at once on a 503 instead of waiting.
   useAppEvent('SiteDown', 'UnderMaintenance', () => {});
 
   const uncover = useEffectEvent(() => {

@@ -1,7 +1,7 @@
 import {StyleSheet, Text, View} from 'react-native';
 import {LoaderStyle, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 
-/** Stands in for a part of a sheet that is still to come; it takes the properties that the real one will take. */
+/** The placeholder for sheet content that is not built yet. It takes the real component's props. */
 export function sheetToCome<Props extends object>(name: string) {
   return function SheetToCome(_: Props) {
     return (

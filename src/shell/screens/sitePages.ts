@@ -5,12 +5,12 @@ const logInPage = `${settings.BASE}/login.aspx`;
 export const isLogInPage = (url: string) => url.startsWith(logInPage);
 export const startsSignIn = (url: string) => url.startsWith(`${logInPage}?`);
 
-/** The site reads everything up to the token as the address, so that stays as it is. */
+/** Not encoded: the site reads everything up to the token as the return URL. */
 export const logInAddress = (url: string) => `${logInPage}?ReturnURL=${url}`;
 
 /**
- * Runs on the log-in page: signs in with the token in its address, and goes on to the page that was asked for. There
- * is none for a page outside the site.
+ * The script for the log-in page: signs in with the token in its URL, then goes to the return URL. Undefined if that
+ * URL is outside the site.
  */
 export function signInScript(address: string) {
   const returnUrl = address.split('ReturnURL=')[1] ?? '';

@@ -16,9 +16,9 @@ import {
 } from './slices';
 import type {Action, Run, Workflows} from './workflows';
 
-// Lists that hardly change: each is asked for once in a session, when a screen first needs it.
+// Look-up lists that rarely change. Each is fetched once per session, when a screen first needs it.
 
-/** Stores what the answer holds, unless the store has it already. A failure leaves the next screen to ask again. */
+/** Fetches and stores a list unless it is cached. After a failure the next screen tries again. */
 async function load<Data>(
   {getState, pause, dispatch}: Run,
   isKnown: (state: State) => unknown,

@@ -6,9 +6,9 @@ import type {Tag} from '@/api/records/freelancers';
 import type {TimezoneItem} from '@/api/records/jobs';
 import type {AccountSecurityDetails} from '@/api/records/signIn';
 
-/** The contact record, and what the app itself notes about the person. */
+/** The contact record, plus flags that the app sets. */
 export type UserDetail = Partial<ServerDetail> & {
-  /** How the check of the person's identity went. */
+  /** The identity verification's status. */
   idvRejected?: boolean;
   idvPendingReview?: boolean;
 };
@@ -23,7 +23,7 @@ interface UserAuth {
   isValidatedGoogleAuth: boolean | null;
   CheckOTPError: string;
   loginErrorMsg: string;
-  /** A step of signing in is under way. */
+  /** A sign-in step is in progress. */
   showLoader: boolean;
   cashAccountBalance: number;
   userDetail: UserDetail;
@@ -53,9 +53,9 @@ const userAuth = createSlice({
     cashAccountId: null,
   }),
   reducers: {
-    /** Overlays the fields given; the others stay. */
+    /** Merges the given fields. */
     setUser: (state, {payload}: PayloadAction<User>) => void Object.assign(state.user, payload),
-    /** Overlays the fields given; the others stay. */
+    /** Merges the given fields. */
     setUserDetail: (state, {payload}: PayloadAction<UserDetail>) => void Object.assign(state.userDetail, payload),
     setUserName: (state, {payload}: PayloadAction<string | null>) => void (state.userName = payload),
     setUserRole: (state, {payload}: PayloadAction<number | null>) => void (state.userRole = payload),
@@ -99,7 +99,7 @@ const userInfo = createSlice({
     timezones: [],
   }),
   reducers: {
-    /** Overlays the fields given; the others stay. */
+    /** Merges the given fields. */
     setWhatsappStatus: (state, {payload}: PayloadAction<UserInfo['whatsappStatus']>) =>
       void Object.assign(state.whatsappStatus, payload),
     /** True shows the signed-in screens. */
@@ -116,7 +116,7 @@ const userInfo = createSlice({
   },
 });
 
-/** The choices of the post-a-job wizard. Pickers want a `testID` in each. */
+/** The options of the post-job wizard. The pickers need a `testID` on each. */
 interface PostJob {
   projectBudget: {Id: number; Name: string; testID: string}[];
   projectDuration: {Id: number; Description: string; testID: string}[];
@@ -137,7 +137,7 @@ const postJob = createSlice({
 
 const workRoom = createSlice({
   name: 'workRoom',
-  // The job whose invoices the work room sent the person to; 0 is none.
+  // The job whose invoices the work room linked to; 0 for none.
   initialState: {selectedWorkRoomJobId: 0},
   reducers: {
     setWorkRoomJobId: (state, {payload}: PayloadAction<number>) => void (state.selectedWorkRoomJobId = payload),
@@ -152,7 +152,7 @@ const slices = combineReducers({
 });
 export type State = ReturnType<typeof slices>;
 
-/** Signing out forgets everything before any slice or workflow sees the action. */
+/** Sign-out resets the whole state before any slice or workflow sees the action. */
 export const reducer = (state: State | undefined, action: UnknownAction) =>
   slices(action.type === 'LOGOUT' ? undefined : state, action);
 

@@ -18,11 +18,11 @@ const storePage = isEmployer
 
 const openStore = () => Linking.openURL(storePage).catch(() => {});
 
-/** The content of the sheet that offers a newer version of the app. */
+/** The content of the app update sheet. */
 export function AppUpdate({isMandatory}: {isMandatory: boolean}) {
   const sheet = useBottomSheet();
   const {bottom} = useSafeAreaInsets();
-  // While somebody answers yes, no other sheet may take this one's place.
+  // While this returns true, no other sheet may replace this one.
   useAppEvent('IsUpdateMandatory', 'AppUpdate', () => isMandatory);
 
   return (

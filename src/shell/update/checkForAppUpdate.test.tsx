@@ -22,7 +22,7 @@ async function start() {
   return open.mock.calls.length;
 }
 
-test('an update that can wait is offered at the first start and at every third one after it', async () => {
+test('an optional update is offered at the first start and at every third one after it', async () => {
   lookUp.mockResolvedValue({version: '1.1.0', needsUpdate: true, updateType: 'minor'});
   const offered = [await start(), await start(), await start(), await start()];
   expect(offered).toEqual([1, 0, 0, 1]);
@@ -39,7 +39,7 @@ test('a new major version is offered at every start and leaves the count alone; 
   expect(await getItem('AppUpdateShowCount')).toBe('2');
 });
 
-test('the store is asked once the phone is online, and three times at most when it does not know', async () => {
+test('the store is queried once the device is online, and at most three times if it has no version', async () => {
   lookUp.mockResolvedValue({version: null, needsUpdate: false});
   isInternetReachable.mockResolvedValueOnce(false).mockResolvedValueOnce(null);
   await start();

@@ -10,9 +10,9 @@ const LAST_ATTEMPT = 2;
 
 let next: ReturnType<typeof setTimeout>;
 
-/** Offers a newer version of the app in the sheet, once the store has been asked. */
+/** Checks the app store and offers a newer version in the sheet. */
 export function checkForAppUpdate(sheet: Pick<BottomSheet, 'open'>, delay = 1000, attempt = 0) {
-  // Whoever signs out and in again soon is asked once.
+  // A quick sign-out and sign-in must not check twice.
   clearTimeout(next);
   next = setTimeout(
     () => check(sheet, attempt).catch((error) => console.debug('The app store does not answer', errorFacts(error))),
@@ -44,7 +44,7 @@ async function check(sheet: Pick<BottomSheet, 'open'>, attempt: number) {
   });
 }
 
-/** An update that can wait is offered at every third start. */
+/** An optional update is offered at every third start. */
 async function isTurn() {
   const count = ((Number(await getItem('AppUpdateShowCount')) || 0) % 3) + 1;
   await setItem('AppUpdateShowCount', String(count));

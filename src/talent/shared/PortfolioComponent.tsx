@@ -6,14 +6,14 @@ import {CardStyles, TextStyle} from '@/foundation/theme/theme';
 interface Props<Item> {
   item: Item;
   index: number;
-  /** The cover. */
+  /** The cover image. */
   uri: string;
   /** Any width makes the card 175 wide; without one two cards share a row. */
   width?: number;
   onPress: (item: Item) => void;
 }
 
-/** The card of a piece of a freelancer's portfolio. */
+/** The card of a portfolio piece. */
 export const PortfolioComponent = <Item extends {PortfolioName: string}>({
   item,
   index,
@@ -47,6 +47,6 @@ const styles = StyleSheet.create({
   right: {flex: 1, marginStart: 4},
   pressed: {opacity: 0.6},
   cover: {width: '100%', height: 116, borderTopStartRadius: 3, borderTopEndRadius: 3},
-  // Two lines for every name, so that neighbours line up.
+  // Always two lines high, so that neighbouring cards align.
   name: {height: 50, justifyContent: 'center', paddingHorizontal: 8},
 });

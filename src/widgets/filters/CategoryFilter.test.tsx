@@ -42,14 +42,14 @@ test.each([
   ['a category again', ['Design & Art', 'Graphic Design', 'Back', 'Back'], {subCategory: undefined, level: 0}],
   ['any category', ['Design & Art', 'Back', 'Any Category'], {level: 0, isSelected: false}],
   ['a category whose rows do not come', ['Business & Finance'], {subCategories: [], level: 0, isSelected: true}],
-])('hands back %s', async (_, presses, choice) => {
+])('applies %s', async (_, presses, choice) => {
   server();
   const onApply = await showSheet();
   await press(...presses, 'Apply Filters');
   expect(onApply).toHaveBeenCalledWith(expect.objectContaining(choice));
 });
 
-test('rows of a category that the user has left meanwhile are not shown', async () => {
+test('a late response for a category that the user has left is ignored', async () => {
   server();
   await showSheet();
   await fireEvent.press(screen.getByText('Design & Art'));
@@ -62,7 +62,7 @@ test('rows of a category that the user has left meanwhile are not shown', async 
   expect(screen.queryByText('Graphic Design')).toBeNull();
 });
 
-test('opens again where it was left', async () => {
+test('reopens at the level where it was left', async () => {
   server();
   const onApply = await showSheet();
   await press('Design & Art', 'Graphic Design', 'Logo Design', 'Apply Filters');

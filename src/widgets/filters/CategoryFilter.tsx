@@ -50,7 +50,7 @@ export function CategoryFilter({categoryFilters, onApply}: Props) {
   }
 
   function goBack() {
-    // Nobody waits for the rows of the level that is left.
+    // Discard the pending response for the level being left.
     void ask(async () => {});
     setIsLoading(false);
     setChoice(stepBack(choice));

@@ -12,12 +12,12 @@ const Calendar = loadWhenNeeded<CalendarProps>(
 type Day = Date | null;
 
 interface Props extends Omit<CalendarProps, 'minDate' | 'maxDate' | 'initialDate'> {
-  /** The first and the last day that can be chosen. */
+  /** The selectable range. */
   minDate?: Day;
   maxDate?: Day;
-  /** Its month is shown first; no day is marked. */
+  /** The month to show first; no day is marked. */
   initialDate?: Day;
-  /** `month` counts from 1. */
+  /** `month` is 1-based. */
   onDateSelection?: (day: {year: number; month: number; day: number}) => void;
 }
 

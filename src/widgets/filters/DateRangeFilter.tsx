@@ -9,7 +9,7 @@ import type {DateRangeOption} from './filterOptions';
 interface Props {
   option: DateRangeOption;
   onChange: (change: Partial<DateRangeOption>) => void;
-  /** The calendar below the buttons has opened and wants to be seen. */
+  /** Called when the calendar opens, so that the sheet can scroll to it. */
   onOpenCalendar: () => void;
 }
 
@@ -24,7 +24,7 @@ export function DateRangeFilter({option: {fromDate, toDate}, onChange, onOpenCal
       <Pressable
         role="button"
         aria-expanded={isPicked}
-        // The other end first has to be picked or left as it was.
+        // Disabled while the other end of the range is being picked.
         disabled={!!picked && !isPicked}
         style={[styles.button, isPicked && styles.picked]}
         onPress={() => setPicked(isPicked ? undefined : end)}

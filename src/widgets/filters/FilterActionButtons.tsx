@@ -7,7 +7,7 @@ interface Props {
   onClear?: () => void;
 }
 
-/** The `actions` of a filter sheet. Closing the sheet is up to the two functions. */
+/** The `actions` of a filter sheet. The callbacks have to close the sheet. */
 export const FilterActionButtons = ({onApply, onClear}: Props) => (
   <>
     <RuvoButton title="Apply Filters" flex={2.5} onPress={onApply} testID={TestIDType.Action + 'Apply'} />

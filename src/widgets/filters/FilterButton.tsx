@@ -4,7 +4,7 @@ import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 interface Props {
   title: string;
   openBottomSheet: () => void;
-  /** Filled: the filter is applied. */
+  /** The filter is applied; the chip is filled. */
   isSelected?: boolean;
   badgeCount?: number;
   disabled?: boolean;

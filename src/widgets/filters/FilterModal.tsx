@@ -13,15 +13,15 @@ interface Props {
   filter: {title: string; options: FilterOption[]};
   /** Without buttons each tap on a single choice applies at once. */
   showButtons?: boolean;
-  /** The two read the choices from the options, and close the sheet. */
+  /** Both callbacks read the choices from the options and close the sheet. */
   onApplyFilter?: () => void;
   onClearFilter?: () => void;
 }
 
-/** The body of a filter sheet. It writes what the user chooses into the options that the screen handed in. */
+/** The content of a filter sheet. It mutates the screen's options to record the user's choices. */
 export function FilterModal({filter, showButtons = true, onApplyFilter, onClearFilter}: Props) {
   const list = useRef<ScrollView>(null);
-  /** Where the controls begin in the list. */
+  /** The y offset of each control in the list. */
   const tops = useRef<number[]>([]);
   const [, redraw] = useReducer((count: number) => count + 1, 0);
 

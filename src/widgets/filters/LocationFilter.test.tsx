@@ -37,7 +37,7 @@ test('a place found by search is ticked, comes to the top and empties the search
   expect(await applied()).toEqual(['Rome', 'Lisbon']);
 });
 
-test('only the answer to the newest text counts, and none after the search was cleared', async () => {
+test("only the latest search's response is shown, and none after the search was cleared", async () => {
   fakeServer({
     'GET search/services/locations?query=Lo': later(1000, london),
     'GET search/services/locations?query=Rom': later(10, rome),
@@ -62,7 +62,7 @@ test('only the answer to the newest text counts, and none after the search was c
   expect(screen.queryByText('London')).toBeNull();
 });
 
-test('the submit key sends a search again that failed', async () => {
+test('the submit key retries a failed search', async () => {
   fakeServer({
     'GET search/services/locations?query=Ro': later(0, rome),
     'GET search/services/locations?query=Os': [lost, later(0, oslo)],
@@ -83,7 +83,7 @@ test('says when there is no such place, and keeps the list', async () => {
   expect(screen.getByText('Lisbon')).toBeVisible();
 });
 
-test('with three places ticked, a fourth has to wait until one is free', async () => {
+test('with three places ticked, a fourth is disabled until one is unticked', async () => {
   const ticked = [lisbon, oslo, rome].map((place) => ({...place, isChecked: true}));
   const {applied} = await showSheet(...ticked, london);
   await fireEvent.press(screen.getByText('London'));

@@ -15,17 +15,17 @@ import {FilterActionButtons} from './FilterActionButtons';
 import type {SearchFilters, SearchLocation} from './searchFilters';
 
 interface Props {
-  /** Those with `isChecked` are ticked to begin with. The rows themselves are not changed. */
+  /** Rows with `isChecked` start out ticked. The rows are not mutated. */
   locations: readonly SearchLocation[];
   title?: string;
-  /** Of the search box. */
+  /** Passed to `Search`. */
   eventTag?: string;
   maxLocations?: number;
   /** False: "Cancel" and "Apply" instead of "Apply Filters" and "Clear". */
   showFilterButtons?: boolean;
-  /** Gets the ticked rows, none for "Clear", and closes the sheet. */
+  /** Called with the ticked rows (none for "Clear"); has to close the sheet. */
   setFilters: (change: Pick<SearchFilters, 'locationFilters'>) => void;
-  /** Without it "Cancel" hands back no rows, as "Clear" does. */
+  /** By default "Cancel" acts like "Clear". */
   onCancel?: () => void;
 }
 
@@ -58,7 +58,7 @@ export function LocationFilter({
     if (places.length) setFound(places);
   }
 
-  /** An answer that is still on its way belongs to a text that no longer stands in the box. */
+  /** Discards the pending response, whose search text is outdated. */
   const dropAnswer = () => void ask(async () => {});
 
   function endSearch() {

@@ -7,7 +7,7 @@ import type {ChipProps, SearchLocation} from './searchFilters';
 interface Props extends ChipProps<'locationFilters'> {
   /** The places with most results in the current search. */
   topLocations?: readonly SearchLocation[];
-  /** Of the sheet's search box. */
+  /** Passed to the sheet's `Search`. */
   eventTag?: string;
 }
 
@@ -17,7 +17,7 @@ export function LocationFilterButton({filters, disabled, topLocations = [], even
 
   function open() {
     const isApplied = ({Id}: SearchLocation) => applied.some((place) => place.Id === Id);
-    // Applied places found by search are no top locations; left out here, the next "Apply Filters" would drop them.
+    // Include applied places that are not top locations, or the next "Apply Filters" would drop them.
     const others = applied.filter(({Id}) => !topLocations.some((place) => place.Id === Id));
     const locations = [...others, ...topLocations].map((place) => ({...place, isChecked: isApplied(place)}));
     sheet.open({

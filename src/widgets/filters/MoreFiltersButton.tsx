@@ -5,7 +5,7 @@ import {tickList} from './tickList';
 import {useFilterSheet} from './useFilterSheet';
 
 interface Props extends ChipProps<'moreFilters'> {
-  /** `Key` is shown, `Value` handed back. */
+  /** `Key` is the label, `Value` the filter value. */
   showOnlyFilters: readonly {Key: string; Value: string}[];
 }
 

@@ -22,7 +22,7 @@ interface Props<Value> {
   disabled?: boolean;
 }
 
-/** Floats over a list, says how it is sorted and lets the user choose another order. */
+/** A floating chip that shows a list's sort order and opens a sheet to change it. */
 export function SortFloatingButton<Value>({
   sortArray,
   selectedIndex,

@@ -7,7 +7,7 @@ import {useFilterSheet} from './useFilterSheet';
 interface Group {
   key: string;
   title: string;
-  /** Shown text and what goes into the search; "Any" comes before them. */
+  /** Label and search value; "Any" is added before them. */
   choices: [text: string, value: string][];
 }
 
@@ -53,7 +53,7 @@ const largestEmployer: Group = {
 };
 
 const groups = [earnings, employers, transactions, largestEmployer];
-/** The quotes of a job know no transactions and name the earnings differently. */
+/** The quote list has no transactions filter and uses another key for earnings. */
 const quoteGroups = [{...earnings, key: 'allTimeEarnings'}, employers, largestEmployer];
 
 interface Props extends ChipProps<'statsFilters'> {

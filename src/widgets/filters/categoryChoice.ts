@@ -4,14 +4,11 @@ import type {CategoryChoice} from './searchFilters';
 
 type Row = CategoryChoice['category'];
 
-/**
- * The first row of a list stands for the whole of its parent: it has no search name, or that of a row further up. It
- * narrows nothing down.
- */
+/** A list's first row is its "all" row: it has no slug, or repeats an ancestor's, and does not narrow the search. */
 const standsForAll = (row: Row, above: readonly Row[]) =>
   !row.Value || [...ALL_CATEGORIES, ...above].some(({Value}) => Value === row.Value);
 
-/** What the screen searches by, from where the user stands in the sheet. */
+/** The filter to apply for the sheet's current selection. */
 export function finishChoice(choice: CategoryChoice): CategoryChoice {
   const {category, subCategories = [], subSubCategories = []} = choice;
   const subCategory = choice.subCategory && !standsForAll(choice.subCategory, []) ? choice.subCategory : undefined;
@@ -31,7 +28,7 @@ export function finishChoice(choice: CategoryChoice): CategoryChoice {
   };
 }
 
-/** Another row empties what hung below the old one. A row with a search name leads one level down. */
+/** Choosing another row clears the levels below it. A row with a slug opens the next level. */
 export function chooseRow(choice: CategoryChoice, row: Row): CategoryChoice {
   const {category, subCategory, subCategories, subSubCategories, level = 0} = choice;
   if (level === 0) return {category: row, level: row.Value ? 1 : 0};

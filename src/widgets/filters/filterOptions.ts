@@ -1,5 +1,5 @@
 interface Common {
-  /** Heads the group in a grey band. */
+  /** The group's heading, on a grey band. */
   title?: string;
   hide?: boolean;
 }
@@ -11,13 +11,13 @@ export interface InputOption extends Common {
 export interface SingleOption extends Common {
   type: 'single';
   options: string[];
-  /** Place of the chosen row; the first one is shown when it is absent. */
+  /** The index of the chosen row; defaults to the first. */
   filterType?: number;
 }
 export interface MultipleOption extends Common {
   type: 'multiple';
   options: string[];
-  /** Places of the ticked rows, in the order in which they were ticked. */
+  /** The indexes of the ticked rows, in the order in which they were ticked. */
   filterType?: number[];
 }
 export interface DateRangeOption extends Common {
@@ -27,5 +27,5 @@ export interface DateRangeOption extends Common {
   toDate?: Date | null;
 }
 
-/** One group of a filter sheet. The screen owns it and reads the user's choice from it: the sheet writes it there. */
+/** One group of a filter sheet. The screen owns the object, and the sheet mutates it to record the user's choice. */
 export type FilterOption = InputOption | SingleOption | MultipleOption | DateRangeOption;

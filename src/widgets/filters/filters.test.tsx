@@ -23,7 +23,7 @@ async function press(...texts: string[]) {
   }
 }
 
-describe('a filter sheet writes into the options of its owner', () => {
+describe("a filter sheet mutates its owner's options", () => {
   const show = (...options: FilterOption[]) => render(<FilterModal filter={{title: 'Filter', options}} />);
 
   test('ticks in their order, and a single choice only when it was made', async () => {
@@ -40,7 +40,7 @@ describe('a filter sheet writes into the options of its owner', () => {
     expect(type.filterType).toBe(1);
   });
 
-  test('a range of dates that cannot be turned round or reach into the future', async () => {
+  test('a date range cannot be reversed or reach into the future', async () => {
     jest.setSystemTime(new Date(2024, 0, 20, 15));
     const range: DateRangeOption = {type: 'daterange', toDate: new Date(2024, 0, 10)};
     await show(range);
@@ -67,7 +67,7 @@ const App = ({children}: {children: ReactNode}) => (
   </Provider>
 );
 
-test('the sort chip names the order and hands back the chosen one', async () => {
+test('the sort chip shows the order and reports the chosen one', async () => {
   const onSelect = jest.fn();
   const sortArray = [
     {Key: 'Recent Activity', Value: 0, Label: 'Recent'},

@@ -5,7 +5,7 @@ export interface CategoryChoice {
   category: Category;
   subCategory?: CategoryCount;
   subSubCategory?: CategoryCount;
-  /** Where the sheet opens again: the categories, a category's rows, or those of a sub-category. */
+  /** The level at which the sheet reopens: categories, sub-categories or skills. */
   level?: 0 | 1 | 2;
   subCategories?: CategoryCount[];
   subSubCategories?: CategoryCount[];
@@ -14,19 +14,19 @@ export interface CategoryChoice {
 }
 
 export interface SearchLocation extends Omit<Place, 'Value'> {
-  /** Its part of the search path. */
+  /** Its segment in the search path. */
   Value?: string;
   isChecked?: boolean;
 }
 
-/** What the user looks for. The screen owns it; each chip reads one key and hands back that key's new value. */
+/** The search filters. The screen owns them; each chip reads one key and reports that key's new value. */
 export interface SearchFilters {
   categoryFilters: CategoryChoice;
   locationFilters: {locations: SearchLocation[]};
   /** The chosen thresholds, such as {emps: "7+"}. */
   statsFilters: Record<string, string>;
   moreFilters: string[];
-  /** Names. */
+  /** Tag names. */
   tagsFilters: string[];
   statusFilters: {index: number; filter?: 'hired' | 'nothired'};
 }

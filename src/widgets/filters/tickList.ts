@@ -5,7 +5,7 @@ interface Row<Value> {
   value: Value;
 }
 
-/** A group of check boxes for values instead of places in a list. Values that no row has any more are left out. */
+/** A check box group that works with values instead of indexes. Values without a row are dropped. */
 export function tickList<Value>(rows: Row<Value>[], ticked: Value[]) {
   const option: MultipleOption = {
     type: 'multiple',

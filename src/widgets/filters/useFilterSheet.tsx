@@ -5,7 +5,7 @@ import type {FilterOption} from './filterOptions';
 interface FilterSheet {
   title: string;
   options: FilterOption[];
-  /** Without it the sheet fills the window. */
+  /** By default the sheet fills the window. */
   height?: number;
   onApply: () => void;
   onClear: () => void;

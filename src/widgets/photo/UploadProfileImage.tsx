@@ -9,7 +9,7 @@ import {RuvoColor} from '@/foundation/theme/theme';
 import {openMediaPickerSelection} from '@/foundation/media/AttachmentOptions';
 import {processUpload, type SavePhoto} from './uploadPhoto';
 
-/** Whether the address is a photo of the user and not the stand-in of new accounts. */
+/** Whether the URL is a user's photo rather than the default avatar. */
 export const isProfileImageAdded = (path?: string | null) => !!path && !path.includes('static/ScreenIcon/');
 
 interface Props {
@@ -24,7 +24,7 @@ interface Props {
   minButtonWidth?: number;
 }
 
-/** The user's photo with the button that replaces it. The screen owns the address. */
+/** The user's photo with the button to replace it. The screen owns `path`. */
 export function UploadProfileImage({
   path,
   uploadProfileImage,

@@ -41,7 +41,7 @@ async function upload(changes: Partial<typeof photo> = {}, answers = {}) {
 
 beforeEach(() => cropper.mockResolvedValue(cut as Image));
 
-test('a good photo is uploaded, cut and handed over for saving', async () => {
+test('a valid photo is uploaded, cropped and passed on for saving', async () => {
   const {requests, told, save, isDeleted, isBusy} = await upload();
   expect(requests[0].route).toContain('publicId=me.x');
   expect(requests[1].body).toMatchObject({file: 'data:image/jpeg;base64,QUJD', public_id: 'id', api_key: 'key'});
@@ -66,7 +66,7 @@ test.each([
   [{size: 5242881}, 'Attention!! File size 5 MB exceeds maximum allowed (5 MB)'],
   [{size: 60 * 1024 * 1024}, 'Attention!! File size 60 MB exceeds maximum allowed (5 MB)'],
   [{height: 10_001}, 'Attention!! Please upload a smaller image (Max 10000 x 10000 px)'],
-])('a photo with %j stays on the phone', async (changes, reason) => {
+])('a photo with %j is not uploaded', async (changes, reason) => {
   const {requests, told, alert, retry} = await upload(changes);
   expect([requests, told]).toEqual([[], [reason]]);
   alert.mock.lastCall![2]![1].onPress!();
@@ -92,7 +92,7 @@ test.each([
   expect(run.isDeleted()).toBe(isLeft);
 });
 
-test('a user who gives up cutting leaves no photo behind', async () => {
+test('cancelling the crop deletes the uploaded photo', async () => {
   cropper.mockRejectedValue(new Error('User cancelled image selection'));
   const {told, save, isDeleted, isBusy} = await upload();
   expect([told, save.mock.calls, isDeleted(), isBusy()]).toEqual([[], [], true, false]);

@@ -11,20 +11,20 @@ import type {BottomSheet} from '@/foundation/overlays/host';
 import {isEmployer} from '@/foundation/theme/constants';
 import {ProgressIndicator} from '@/foundation/media/ProgressIndicator';
 
-/** Sends the record to its endpoint and shows the new picture, or hands the failed answer to `onError`. */
+/** Sends the record to its endpoint and shows the new picture, or passes the failure to `onError`. */
 export type SavePhoto = (record: PictureRecord, onError: (answer: ApiErrorResult) => void) => void;
 
 interface Surroundings {
   sheet: Pick<BottomSheet, 'open' | 'close'>;
   snackBar: {show: (bar: {message: string}) => void};
-  /** Lets the user take or choose another photo in the same way. */
+  /** Opens the same camera or gallery again. */
   retry: () => void;
   save: SavePhoto;
 }
 
 const maxBytes = 5 * 1024 * 1024;
 
-/** Why the photo can't be taken, if so. */
+/** The reason to reject the photo, if any. */
 function findFault({width, height, size}: PickedPhoto, min: number, max: number) {
   if (height < min || width < min) return `Please upload a larger image (Min ${min} x ${min} px)`;
   if (size > maxBytes) return `File size ${formatBytes(size)} exceeds maximum allowed (5 MB)`;
@@ -66,8 +66,8 @@ async function upload({filename, path, mime, data}: PickedPhoto) {
 const lastPiece = (path: string) => path.slice(path.lastIndexOf('/') + 1);
 
 /**
- * The way of a photo of the user: checked, uploaded, looked at by the marketplace, cut by the user, saved. Wherever it
- * ends early, the uploaded photo is deleted again.
+ * Validates, uploads, moderates, crops and saves a profile photo. If any step after the upload fails, the uploaded
+ * photo is deleted.
  */
 export async function processUpload(photo: PickedPhoto, {sheet, snackBar, retry, save}: Surroundings) {
   const refuse = (reason: string) =>
@@ -83,7 +83,7 @@ export async function processUpload(photo: PickedPhoto, {sheet, snackBar, retry,
     height: 200,
     hideCrossButton: true,
     closeOnPressMask: false,
-    // An alert or a snack bar under the sheet would not be seen.
+    // Show an alert or snack bar only after the sheet has closed, or it would be hidden.
     onClose: (tell?: () => void) => tell?.(),
   });
   const showFailure = (message: unknown) => () => {

@@ -2,7 +2,7 @@ import {useEffect, useImperativeHandle, useState, type ComponentProps} from 'rea
 import {TextInput} from 'react-native';
 import type RealEditor from '../RichEditor';
 
-/** Jest uses this by itself: a plain field that hands on what is typed as one paragraph. */
+/** Jest picks this mock up automatically: a plain input that reports its text as one paragraph. */
 export default function RichEditor(props: ComponentProps<typeof RealEditor>) {
   const {ref, initialHtml, placeholder, testID, onReady, onChange, onFocus, onBlur} = props;
   const [html, setHtml] = useState(initialHtml);

@@ -2,7 +2,7 @@ import type {push as Native} from '../push';
 
 const off = () => {};
 
-/** A phone whose user has not answered yet whether the app may notify. */
+/** A device whose user has not answered the notification permission prompt yet. */
 export const push: typeof Native = {
   askPermission: jest.fn(() => new Promise(() => {})),
   getToken: jest.fn(async () => 'phone-1'),
