@@ -1,6 +1,7 @@
 import {settings} from '@/foundation/platform/settings';
 import {isEmployer} from '@/foundation/theme/constants';
 import {authClient, type CancelToken} from './http/clients';
+import {requireBody} from './http/guards';
 import type {
   ApiAccess,
   BackupCode,
@@ -24,9 +25,11 @@ const edition = isEmployer ? 'employer' : 'freelancer';
 /** The signed-in user's own account. */
 export const AccountService = {
   getUserInfo: (companyId: number | string, feedbackPageNumber = 1, feedbackPageSize = 5, cancelToken?: CancelToken) =>
-    authClient.get<EmployerDetails>(`${api}employer/details/${companyId}/${feedbackPageNumber}/${feedbackPageSize}`, {
-      cancelToken,
-    }),
+    requireBody(
+      authClient.get<EmployerDetails>(`${api}employer/details/${companyId}/${feedbackPageNumber}/${feedbackPageSize}`, {
+        cancelToken,
+      }),
+    ),
 
   getFLUserInfo: (userId: number | string) =>
     authClient.get<FreelancerAccount>(`${api}accounts/freelancer/getfreelancerdetails/${userId}`),

@@ -2,9 +2,11 @@ import {settings} from '@/foundation/platform/settings';
 import {isEmployer} from '@/foundation/theme/constants';
 import {authClient, type CancelToken} from './http/clients';
 import {base64InQuery} from './addresses';
-import type {Enveloped} from './records/answers';
+import {failUnless, requireBody, requireStatus200} from './http/guards';
+import type {Enveloped, Nullable} from './records/answers';
 import type {FreelancerReviews} from './records/freelancers';
 import type {
+  AboutContent,
   ChangedJobPost,
   EditableJob,
   JobDetailsRecord,
@@ -27,25 +29,32 @@ export const JobsService = {
   /** `jobType`: 0 active, 1 archived. */
   fetchJobs: (jobType: 0 | 1, sortType: number, keyword: string, pageNumber: number, cancelToken?: CancelToken) => {
     const filter = keyword ? `keyword=${base64InQuery(keyword)}&` : '';
-    return authClient.get<{Results: JobRow[]; PageData: {TotalResults: number}}>(
+    const request = authClient.get<Nullable<{Results: JobRow[]; PageData: {TotalResults: number}}>>(
       `${api}employer/GetJobsForHire/?${filter}sortType=${sortType}&pageNumber=${pageNumber}&jobType=${jobType}`,
       {cancelToken},
     );
+    return failUnless(request, ({data}) => data?.Results !== undefined || data?.PageData);
   },
 
-  /** No `Data`: the job does not exist any more. */
+  /** For a deleted job the server answers 200 without `Data`. */
   viewJobDetails: (jobId: Id, cancelToken?: CancelToken) =>
-    authClient.get<Partial<Enveloped<JobDetailsRecord>>>(`${api}jobs/${jobId}/details`, {cancelToken}),
+    failUnless(
+      authClient.get<Enveloped<JobDetailsRecord>>(`${api}jobs/${jobId}/details`, {cancelToken}),
+      ({data}) => data?.Data?.JobId,
+      'This job is not available anymore.',
+    ),
 
   /** Reopening an open job extends it. The job is open when `Status` is 1 or true. */
   closeReOpenQuotes: (jobId: Id, close = true) =>
-    authClient.post<Enveloped<{DateExpires: number; Status: number | boolean}>>(
-      `${api}employer/jobs/${jobId}/${close ? 0 : 1}`,
+    requireStatus200(
+      authClient.post<Nullable<Enveloped<{DateExpires: number; Status: number | boolean}>> | null>(
+        `${api}employer/jobs/${jobId}/${close ? 0 : 1}`,
+      ),
     ),
 
   /** `JobIds` takes the job's `FollowedID`. */
   archiveJobDetails: ({Archive, JobIds}: {Archive: boolean; JobIds: number[]}) =>
-    authClient.post(`${api}employer/jobs/archive`, {Archive, JobIds}),
+    requireStatus200(authClient.post(`${api}employer/jobs/archive`, {Archive, JobIds})),
 
   isQualifiedEmployer: () => authClient.get<boolean>(`${api}employer/isqualifiedemployer`),
 
@@ -60,13 +69,10 @@ export const JobsService = {
 
   /** When the employer fetches it, the quote is marked as read. */
   getQuoteInfo: (quoteId: Id, cancelToken?: CancelToken) =>
-    authClient.get<QuoteTerms>(`${api}freelancer/quotedetails/${quoteId}`, {cancelToken}),
+    requireBody(authClient.get<QuoteTerms>(`${api}freelancer/quotedetails/${quoteId}`, {cancelToken})),
 
   getAboutUs: (ruvoId: Id, cancelToken?: CancelToken) =>
-    authClient.get<Enveloped<{Screenname: string; Tagline: string; BioOrHistory: string; WorkTerms: string}>>(
-      `${api}search/common/service/aboutus/${ruvoId}`,
-      {cancelToken},
-    ),
+    authClient.get<Enveloped<AboutContent>>(`${api}search/common/service/aboutus/${ruvoId}`, {cancelToken}),
 
   getFeedbackInfo: (ruvoId: Id, cancelToken?: CancelToken) =>
     authClient.get<Enveloped<FreelancerReviews>>(`${api}search/common/account/reviews/${ruvoId}`, {cancelToken}),
@@ -86,19 +92,24 @@ export const JobsService = {
 
   /** `index`: 1 no response, 2 by mistake, 3 another reason. */
   confirmCancelHire: ({quoteId, index}: {quoteId: Id; index: number}) =>
-    authClient.post(`${api}employer/jobs/quotes/${quoteId}/cancelaward/${index}`),
+    requireStatus200(authClient.post(`${api}employer/jobs/quotes/${quoteId}/cancelaward/${index}`)),
 
-  getAllPreviousJobs: (ruvoId: Id, excludedJobId: Id) =>
-    authClient.get<Enveloped<OpenJob[]>>(
+  getAllPreviousJobs: (ruvoId: Id, excludedJobId: Id, cancelToken?: CancelToken) =>
+    authClient.get<Enveloped<OpenJob[] | null>>(
       `${api}jobs/getjobstorehireandgetquote/?isRehire=true&ruvoId=${ruvoId}&excludedJobId=${excludedJobId}`,
+      {cancelToken},
     ),
 
   hireForPrevJob: (body: {JobID: number; isJobApproved: true; Message: string; FreelancerIds: number[]}) =>
-    authClient.post(`${api}employer/jobs/rehirefreelancerforexistingproject`, body),
+    requireStatus200(authClient.post(`${api}employer/jobs/rehirefreelancerforexistingproject`, body)),
 
-  /** `ProposalId` is the id of the quote. */
+  /** `ProposalId` is the id of the quote. With `IsAutoFund` this moves money. */
   hireForCurrentJob: (body: {ProposalId: number; IsAutoFund: boolean; AgreementApproved: boolean}) =>
-    authClient.post<Enveloped<{AutoAccepted: boolean}>>(`${api}employer/jobs/award`, body),
+    requireStatus200(
+      authClient.post<Nullable<Enveloped<{AutoAccepted: boolean}>> | null>(`${api}employer/jobs/award`, body, {
+        noRetry: true,
+      }),
+    ),
 
   postJob: (jobData: NewJobPost) => authClient.post<Enveloped<{Key: number}>>(`${api}jobs/postjob`, jobData),
 
@@ -175,5 +186,5 @@ export const JobsService = {
 
   /** `ConnectFrom`: 0 from a quote, 1 from a profile. */
   connectFreelancer: (body: {DiscussionTopic: string; JobID: number; FreelancerID: number; ConnectFrom: 0 | 1}) =>
-    authClient.post(`${api}whatsapp/connectfreelancer`, body),
+    requireStatus200(authClient.post(`${api}whatsapp/connectfreelancer`, body)),
 };

@@ -1,5 +1,6 @@
 import {settings} from '@/foundation/platform/settings';
 import {authClient, type CancelToken} from './http/clients';
+import {requireBody} from './http/guards';
 import type {Enveloped} from './records/answers';
 import type {Applicant, QuoteNote, SentQuotes} from './records/quotes';
 
@@ -23,7 +24,8 @@ export const QuotesService = {
     authClient.post<Enveloped<QuoteNote>>(`${api}search/common/quotes/note/add/`, body),
 
   /** The freelancers who quoted on the job or were invited to it. */
-  getApplicants: (jobId: Id) => authClient.get<Enveloped<Applicant[]>>(`${api}jobs/applications/${jobId}`),
+  getApplicants: (jobId: Id, cancelToken?: CancelToken) =>
+    authClient.get<Enveloped<Applicant[] | null>>(`${api}jobs/applications/${jobId}`, {cancelToken}),
 
   archiveQuote: (quoteId: number) => authClient.delete(`${api}freelancer/quotes/archive`, {data: [quoteId]}),
   unarchiveQuote: (quoteId: number) => authClient.post(`${api}freelancer/quotes/unarchive`, [quoteId]),
@@ -33,5 +35,5 @@ export const QuotesService = {
   declineJob: (jobId: Id) => authClient.put(`${api}freelancer/jobs/${jobId}/decline/`),
 
   removeJobFromLeads: (jobId: number) =>
-    authClient.delete(`${api}freelancer/jobs/removeJobFromLeads/`, {data: [jobId]}),
+    requireBody(authClient.delete(`${api}freelancer/jobs/removeJobFromLeads/`, {data: [jobId]})),
 };

@@ -1,6 +1,6 @@
 import {useRef} from 'react';
-import {errorText, hasFailed, type Answer} from '../http/clients';
-import {useSnackBar} from '@/foundation/overlays/SnackBar';
+import {hasFailed, type Answer} from '../http/clients';
+import {useShowError} from './useShowError';
 
 interface Toggle<Id> {
   /** Writes the value to local state: at once, and again with the old value if the request fails. */
@@ -18,7 +18,7 @@ interface Toggle<Id> {
  * One hook serves all rows of a list: pass the row's id as the second argument.
  */
 export function useOptimisticToggle<Id extends number | string | void = void>({apply, send, onSuccess}: Toggle<Id>) {
-  const snackBar = useSnackBar();
+  const showError = useShowError();
   const inFlight = useRef(new Set<Id>());
 
   async function toggle(isOn: boolean, id: Id) {
@@ -31,7 +31,7 @@ export function useOptimisticToggle<Id extends number | string | void = void>({a
 
     if (hasFailed(answer)) {
       apply(!isOn, id);
-      snackBar.show({message: errorText(answer)});
+      showError(answer);
     } else onSuccess?.(isOn, id);
   }
 

@@ -1,8 +1,8 @@
 import {useForm, type Checks} from '@/foundation/controls/useForm';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
-import {errorText, hasFailed, wasCanceled, type Answer, type ApiErrorResult} from '../http/clients';
+import {hasFailed, wasCanceled, type Answer, type ApiErrorResult} from '../http/clients';
 import {useCancelOnClose} from './requests';
-import {useSnackBar} from '@/foundation/overlays/SnackBar';
+import {useShowError} from './useShowError';
 
 interface SheetForm<Values, Data> {
   initialValues: Values;
@@ -23,15 +23,9 @@ interface SheetForm<Values, Data> {
  */
 export function useSheetForm<Values extends object, Data>(options: SheetForm<Values, Data>) {
   const sheet = useBottomSheet();
-  const snackBar = useSnackBar();
+  const showError = useShowError();
   const getUnmountSignal = useCancelOnClose();
-  const {
-    initialValues,
-    checks,
-    send,
-    onSuccess,
-    onFailure = (failure) => snackBar.show({message: errorText(failure)}),
-  } = options;
+  const {initialValues, checks, send, onSuccess, onFailure = (failure) => void showError(failure)} = options;
 
   const form = useForm({
     values: initialValues,

@@ -27,3 +27,10 @@ export function unwrap<Value>(answer: Answer<{Data?: Value} | null>): Answer<Non
   const data = answer.data?.Data;
   return data === undefined || data === null ? unexpectedAnswer() : {...answer, data};
 }
+
+/** `unwrap` for a list: `Data: null` is an empty one. */
+export function unwrapList<Item>(answer: Answer<{Data?: Item[] | null} | null>): Answer<Item[]> {
+  if (hasFailed(answer)) return answer;
+  const data = answer.data?.Data === null ? [] : answer.data?.Data;
+  return Array.isArray(data) ? {...answer, data} : unexpectedAnswer();
+}

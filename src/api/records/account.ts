@@ -37,7 +37,7 @@ export interface EmployerDetails {
   AveragePaytimeLag: string | number;
   /** The total; `Feedbacks` is one page. */
   TotPublishedFeedBacks: number;
-  Feedbacks: EmployerFeedback[];
+  Feedbacks: EmployerFeedback[] | null;
   /** Either of these locks payments. */
   IsAccountLocked: boolean;
   IsVerifyPayment: boolean;

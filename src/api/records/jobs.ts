@@ -1,3 +1,4 @@
+import type {Nullable} from './answers';
 import type {Attachment} from './files';
 
 // Dates are milliseconds since 1970 unless a field says otherwise.
@@ -27,12 +28,12 @@ export interface JobBudget {
   /** 0 not sure, 1 fixed price, 2 hourly. */
   BudgetType?: 0 | 1 | 2;
   /** The range of a fixed price. */
-  BudgetAmountShortDescription?: string;
+  BudgetAmountShortDescription?: string | null;
   /** Dollars per hour; 0 is no limit. */
   MinRate?: number;
   MaxRate?: number;
   HoursPerWeek?: number;
-  projectDuration?: string;
+  projectDuration?: string | null;
 }
 
 /** How a job was posted. */
@@ -49,12 +50,12 @@ export enum ProjectAction {
 export interface JobDetailsRecord {
   JobId: number;
   JobTitle: string;
-  JobDescriptionHtml: string;
+  JobDescriptionHtml: string | null;
   JobCategory: string;
-  ProjectSubCategory?: string;
+  ProjectSubCategory?: string | null;
   /** Some rows have `Key` instead of `Name`. */
-  Skills: {Name?: string; Key?: string}[];
-  Attachments: Attachment[];
+  Skills: {Name?: string; Key?: string}[] | null;
+  Attachments: Attachment[] | null;
   /** 0 standard, 1 featured, 2 advantage. */
   JobType: 0 | 1 | 2;
   DatePosted: number | string;
@@ -63,18 +64,18 @@ export interface JobDetailsRecord {
   /** The short link to share. */
   JobTinyUrl: string;
   /** A condition of payment, shown beside the budget. */
-  W9RequiredText?: string;
+  W9RequiredText?: string | null;
   CompanyId: number;
   EmployerScreenName: string;
   NumQuotes: number;
-  SimilarProjects?: {ProjectID: number; ProjectName: string; DatePosted: number | string; Budget: JobBudget}[];
-  Budget: JobBudget;
+  SimilarProjects?: {ProjectID: number; ProjectName: string; DatePosted: number | string; Budget: JobBudget}[] | null;
+  Budget: JobBudget | null;
 
   BiddingType: 'PublicOpenToAll' | 'OnlyRuvoFreelancers' | 'PrivateInvitationOnly';
   /** 0 anywhere, 1 the countries in `Locations`, any other the zones in `TimeZones`. */
   LocationOption: number;
-  Locations: {Key: string}[];
-  TimeZones: string[];
+  Locations: {Key: string}[] | null;
+  TimeZones: string[] | null;
 
   IsOpen: boolean;
   IsApproved: boolean;
@@ -98,11 +99,11 @@ export interface JobDetailsRecord {
   JobStatus: number;
   IsFreelancerInvited: boolean;
   /** Set while an invitation is open, empty once it is declined. */
-  InvitationDeclinedKey: string;
+  InvitationDeclinedKey: string | null;
   /** Empty while there is no quote. */
   AppliedDate: number | string;
   /** Milliseconds as a string, or empty. */
-  HiredDate: string;
+  HiredDate: string | null;
   /** The hire is accepted. */
   IsHired: boolean;
   QuoteId: number;
@@ -122,9 +123,9 @@ export interface ReceivedQuote {
   QuoteId: number;
   RuvoId: number;
   ScreenName: string;
-  Thumbnail: string;
-  City: string;
-  Country: string;
+  Thumbnail: string | null;
+  City: string | null;
+  Country: string | null;
   /** "Basic" or another name. */
   MembershipType: string;
   EarningsLastYear: number;
@@ -136,13 +137,13 @@ export interface ReceivedQuote {
   HighestEarningFromEmployer: number;
   IDVStatus: boolean;
   IsWhatsAppConnectAllowed: boolean;
-  PhoneNumber: string;
-  Email: string;
-  WebsiteURL: string;
-  ProfileVideoURL: string;
-  MatchedSkills: string[];
+  PhoneNumber: string | null;
+  Email: string | null;
+  WebsiteURL: string | null;
+  ProfileVideoURL: string | null;
+  MatchedSkills: string[] | null;
   /** The skills that did not match. */
-  Skills: string[];
+  Skills: string[] | null;
   /** "CustomContract" is task based. */
   ProposalType: 'FixedCost' | 'Hourly' | 'PlaceHolder' | 'CustomContract' | 'RecurringPayment';
   QuoteAmount: number;
@@ -161,16 +162,18 @@ export interface ReceivedQuote {
   IsArchived: boolean;
 }
 
-export interface ReceivedQuotes {
-  Results: ReceivedQuote[];
-  PageData: {
-    TopSkills: {Key: string; Value: number | string}[];
-    TopLocations: {Id: number; Key: string; Count: number}[];
-  };
+export interface QuoteFilterOptions {
+  TopSkills: {Key: string; Value: number | string}[];
+  TopLocations: {Id: number; Key: string; Count: number}[];
 }
 
+export type ReceivedQuotes = Nullable<{Results: ReceivedQuote[]; PageData: Nullable<QuoteFilterOptions>}>;
+
+/** What a freelancer says about themselves, shown beside their quote. */
+export type AboutContent = Nullable<{Screenname: string; Tagline: string; BioOrHistory: string; WorkTerms: string}>;
+
 /** "Ongoing" or "M/D/YYYY …". */
-type BillingDate = string;
+type BillingDate = string | null;
 
 /** What a quote offers and asks for. */
 export interface QuoteTerms {
@@ -184,26 +187,30 @@ export interface QuoteTerms {
   VaultraMinimumAmount: number;
   /** Days. */
   AutopayDuration: number;
-  Milestones: {MilestoneName: string; Amount: number; DueDate: BillingDate; BillingEndDate: BillingDate}[];
-  TeamMembers: {
-    TeamMemberName: string;
-    HoursPerWeek: number;
-    RatePerHour: number;
-    DueDate: BillingDate;
-    BillingEndDate: BillingDate;
-  }[];
-  RecurringPayments: {
-    Description: string;
-    Frequency: 'Weekly' | 'BiWeekly' | 'Monthly' | 'Quarterly';
-    Amount: number;
-    DueDate: BillingDate;
-    BillingEndDate: BillingDate;
-  }[];
+  Milestones: {MilestoneName: string; Amount: number; DueDate: BillingDate; BillingEndDate: BillingDate}[] | null;
+  TeamMembers:
+    | {
+        TeamMemberName: string;
+        HoursPerWeek: number;
+        RatePerHour: number;
+        DueDate: BillingDate;
+        BillingEndDate: BillingDate;
+      }[]
+    | null;
+  RecurringPayments:
+    | {
+        Description: string;
+        Frequency: 'Weekly' | 'BiWeekly' | 'Monthly' | 'Quarterly';
+        Amount: number;
+        DueDate: BillingDate;
+        BillingEndDate: BillingDate;
+      }[]
+    | null;
   QuoteSentDate: number;
   /** HTML. */
-  ScopeOfWork: string;
-  WorkCollections: {PortfolioID: number; PortfolioName: string; PortfolioCoverImage: string}[];
-  Attachments: Pick<Attachment, 'FileURL' | 'FileName'>[];
+  ScopeOfWork: string | null;
+  WorkCollections: {PortfolioID: number; PortfolioName: string; PortfolioCoverImage: string}[] | null;
+  Attachments: Pick<Attachment, 'FileURL' | 'FileName'>[] | null;
   PrivateTransactions: boolean;
 
   // Only for the freelancer who sent it.

@@ -6,7 +6,7 @@ import {RuvoIcon} from './RuvoIcon';
 import {LoaderStyle, RuvoColor, TextStyle} from './theme';
 
 interface Props {
-  uri?: string;
+  uri?: string | null;
   /** The box; the placeholder, the spinner and the error tile fill the same one. */
   imgStyle?: StyleProp<ViewStyle>;
   /** Shown when `uri` cannot be loaded. */

@@ -112,6 +112,8 @@ export const CardStyles = StyleSheet.create({
 export const LoaderStyle = {flex: 1, justifyContent: 'center', alignItems: 'center'} as const;
 
 export const CommonStyles = StyleSheet.create({
+  /** Grows a 20-point icon to a 44-point target without moving it. Browsers ignore `hitSlop`. */
+  touchTarget: {padding: 12, margin: -12},
   flex: {flex: 1},
   row: {flexDirection: 'row'},
   flatList: {backgroundColor: RuvoColor.GREY_BACKGROUND},

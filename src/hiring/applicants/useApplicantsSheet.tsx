@@ -1,4 +1,6 @@
 import {useRef} from 'react';
+import {useShowError} from '@/api/hooks/useShowError';
+import {unwrapList} from '@/api/http/guards';
 import {QuotesService} from '@/api/QuotesService';
 import {useCancelOnClose} from '@/api/hooks/requests';
 import {withProgress} from '@/foundation/overlays/dialogs';
@@ -7,20 +9,20 @@ import {hasFailed} from '@/api/http/clients';
 import {groupApplicants, type ApplicantLists} from './applicants';
 import {QuoteApplicantsPopup} from './QuoteApplicantsPopup';
 
-/** Shows who quoted on a job. The lists are loaded once and then belong to the screen that offers them. */
+/** Shows who quoted on a job. The lists are cached for as long as the calling screen is mounted. */
 export function useApplicantsSheet() {
   const sheet = useBottomSheet();
   const modal = useModal();
-  const screen = useCancelOnClose();
-  const kept = useRef<ApplicantLists>(undefined);
+  const showError = useShowError();
+  const getUnmountSignal = useCancelOnClose();
+  const cache = useRef<ApplicantLists>(undefined);
 
   return async function showApplicantsSheet(jobId: number) {
-    if (!kept.current) {
-      const closing = screen();
-      const answer = await withProgress(modal, QuotesService.getApplicants(jobId));
-      if (closing.aborted || hasFailed(answer) || !answer.data?.Data) return;
-      kept.current = groupApplicants(answer.data.Data);
+    if (!cache.current) {
+      const answer = unwrapList(await withProgress(modal, QuotesService.getApplicants(jobId, getUnmountSignal())));
+      if (hasFailed(answer)) return showError(answer);
+      cache.current = groupApplicants(answer.data);
     }
-    sheet.open({content: <QuoteApplicantsPopup allApplicants={kept.current} />});
+    sheet.open({content: <QuoteApplicantsPopup allApplicants={cache.current} />});
   };
 }

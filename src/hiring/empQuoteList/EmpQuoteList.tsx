@@ -1,5 +1,5 @@
 import {useCallback, useEffect, useEffectEvent, useState} from 'react';
-import {Pressable, StyleSheet, Text, View} from 'react-native';
+import {StyleSheet, Text, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {EmptyView} from '@/foundation/controls/EmptyView';
 import {RuvoFlatList} from '@/foundation/controls/RuvoFlatList';
@@ -10,12 +10,13 @@ import {fireEvent} from '@/foundation/platform/appEvents';
 import type {ScreenProps} from '@/foundation/platform/navigation';
 import {useModal} from '@/foundation/overlays/OverlayProvider';
 import {TestIDType} from '@/foundation/theme/constants';
-import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {EmpQuoteHeader} from '../shared/EmpQuoteHeader';
 import type {JobInfo} from '../shared/jobInfo';
 import type {QuoteInfo} from '../shared/quoteInfo';
 import {QuoteListItem} from '../shared/QuoteListItem';
+import {ScrollPill} from '../shared/ScrollPill';
+import {useJobTitle} from '../shared/useJobTitle';
 import {HireFilters} from './HireFilters';
 import {QuoteListSkeleton} from './QuoteListSkeleton';
 import {quoteSorts} from './quoteQuery';
@@ -28,13 +29,14 @@ export function EmpQuoteList({route}: ScreenProps<'EmpQuoteList'>) {
 }
 
 function QuotesOfJob(props: {jobInfo: JobInfo}) {
-  // A notification about the same job knows less of it than the screen that led here.
-  const [jobInfo] = useState(props.jobInfo);
+  // A notification about the open job brings only its id: keep the fuller record, and reload the quotes.
+  const [firstJobInfo] = useState(props.jobInfo);
+  const {jobInfo} = useJobTitle(firstJobInfo);
   const {isArchive, quotes, listProps, newQuotes, ...list} = useEmpQuoteList(jobInfo);
-  const reloadAgain = useEffectEvent(list.reload);
+  const reload = useEffectEvent(list.reload);
   useEffect(() => {
-    if (props.jobInfo !== jobInfo) reloadAgain();
-  }, [props.jobInfo, jobInfo]);
+    if (props.jobInfo !== firstJobInfo) reload();
+  }, [props.jobInfo, firstJobInfo]);
 
   const modal = useModal();
   const {bottom} = useSafeAreaInsets();
@@ -106,18 +108,16 @@ function QuotesOfJob(props: {jobInfo: JobInfo}) {
           paddingBottom={bottom + (canSort ? 60 : 0)}
         />
         {newQuotes > 0 && !isAtTop && !listProps.isLoading && !listProps.refreshing && (
-          <Pressable
-            role="button"
+          <ScrollPill
+            icon="arrow-up"
+            title={`${newQuotes} New Quotes`}
             onPress={() => {
               list.clearNewQuotes();
               fireEvent('ruvoFlatListScrollTo', undefined, true);
             }}
-            style={[styles.pill, {top: showHeader ? 110 : 16}]}
+            style={{top: showHeader ? 110 : 16}}
             testID={TestIDType.Action + 'NewQuotes'}
-          >
-            <RuvoIcon name="arrow-up" size={16} color={RuvoColor.WHITE} />
-            <Text style={styles.pillText}>{newQuotes} New Quotes</Text>
-          </Pressable>
+          />
         )}
         {canSort && (
           <SortFloatingButton
@@ -167,16 +167,4 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: RuvoColor.LIGHT_ORANGE,
   },
-  pill: {
-    position: 'absolute',
-    alignSelf: 'center',
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
-    paddingHorizontal: 16,
-    paddingVertical: 8,
-    borderRadius: 30,
-    backgroundColor: RuvoColor.PRIMARY,
-  },
-  pillText: {...TextStyle.MEDIUM_MEDIUM, color: RuvoColor.WHITE},
 });

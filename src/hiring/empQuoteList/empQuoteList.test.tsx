@@ -18,6 +18,7 @@ const quote = (QuoteId: number, ScreenName: string, more: Partial<ReceivedQuote>
 const quotes = (...Results: object[]) => ok({Data: {Results, PageData: {TopSkills: [], TopLocations: []}}});
 
 const lookUps = {
+  'GET jobs/1/details': ok({Data: {JobId: 1, JobTitle: 'Logo'}}),
   'GET whatsapp/getwhatsappconnectstatus': ok({Data: {}}),
   'GET accounts/getbannedcountrylist': ok([]),
   'GET employer/jobs/1/quotes/filter/?QuoteType=Archived': quotes(quote(9, 'Noor')),
@@ -68,15 +69,27 @@ test('a new quote opens with its latest price, and the job loses its dot', async
   });
 });
 
-test('a notification leads from the quotes of one job to those of another', async () => {
+test('a notification leads from the quotes of one job to those of another, with its title', async () => {
   fakeServer({
     ...lookUps,
     [route]: quotes(quote(1, 'Aiko')),
     'GET employer/jobs/2/quotes/filter/': quotes(quote(3, 'Lena')),
+    'GET jobs/2/details': ok({Data: {JobId: 2, JobTitle: 'Shop sign'}}),
   });
   await showScreen('EmpQuoteList', {jobInfo});
   await settle(() => navigate('EmpQuoteList', {jobInfo: {ProjectID: 2}}));
   expect(names()).toEqual(['Lena']);
+  expect(screen.getByText('Shop sign')).toBeVisible();
+});
+
+test.each([
+  [{Data: {Results: null, PageData: null}}, 'ViewNoQuotes'],
+  [{}, 'ViewLoadFailed'],
+  [false, 'ViewLoadFailed'],
+])('the body %j shows %s', async (body, view) => {
+  fakeServer({...lookUps, [route]: ok(body)});
+  await showScreen('EmpQuoteList', {jobInfo});
+  expect(screen.getByTestId(view)).toBeVisible();
 });
 
 test('new quotes are announced while the list is scrolled down, not once it has restarted at the top', async () => {

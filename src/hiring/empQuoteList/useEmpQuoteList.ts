@@ -1,26 +1,27 @@
-import {useCallback, useEffect, useEffectEvent, useState} from 'react';
+import {useCallback, useEffect, useState} from 'react';
+import {useRequest} from '@/api/hooks/useRequest';
+import {unwrap} from '@/api/http/guards';
 import {isSameId} from '@/foundation/helpers/ids';
 import {getUniqueListBy} from '@/foundation/helpers/text';
 import {usePagedList} from '@/api/hooks/usePagedList';
 import {FirebaseAnalytics} from '@/foundation/platform/analytics';
 import {fireEvent, useAppEvent} from '@/foundation/platform/appEvents';
 import {navigate} from '@/foundation/platform/navigation';
-import {getCancelToken, hasFailed} from '@/api/http/clients';
+import {hasFailed, type CancelToken} from '@/api/http/clients';
 import {JobsService} from '@/api/JobsService';
-import type {ReceivedQuotes} from '@/api/records/jobs';
+import type {Nullable} from '@/api/records/answers';
+import type {QuoteFilterOptions} from '@/api/records/jobs';
 import {useAppDispatch} from '@/shell/store/store';
 import {workflowActions} from '@/shell/store/workflows';
 import type {JobInfo} from '../shared/jobInfo';
 import {prepareQuote, type QuoteInfo} from '../shared/quoteInfo';
 import {emptyQuery, isFiltered, toQueryString, type QuoteListQuery} from './quoteQuery';
 
-type FilterOptions = ReceivedQuotes['PageData'];
-
 function mergeFilterOptions(
-  now: FilterOptions,
-  {TopSkills, TopLocations}: Partial<FilterOptions>,
+  now: QuoteFilterOptions,
+  {TopSkills, TopLocations}: Nullable<QuoteFilterOptions>,
   {skills}: QuoteListQuery,
-): FilterOptions {
+): QuoteFilterOptions {
   // Keep selected skills among the options, or the next "Apply Filters" would drop them.
   const chosen = now.TopSkills.filter(({Value}) => skills.includes(Value));
   return {
@@ -37,13 +38,16 @@ export function useEmpQuoteList(jobInfo: JobInfo) {
   const [sortIndex, setSortIndex] = useState(0);
   const [archivedCount, setArchivedCount] = useState(0);
   const [newQuotes, setNewQuotes] = useState(0);
-  const [{TopSkills, TopLocations}, setFilterOptions] = useState<FilterOptions>({TopSkills: [], TopLocations: []});
+  const [{TopSkills, TopLocations}, setFilterOptions] = useState<QuoteFilterOptions>({TopSkills: [], TopLocations: []});
+
+  const fetchQuotes = async (queryString: string, cancelToken: CancelToken) =>
+    unwrap(await JobsService.getEmpQuoteList(jobId, queryString, cancelToken));
 
   const {items, listProps, reload, changeItems, findItem} = usePagedList<QuoteInfo>(
     async (_, cancelToken) => {
-      const answer = await JobsService.getEmpQuoteList(jobId, toQueryString(query, isArchive, sortIndex), cancelToken);
+      const answer = await fetchQuotes(toQueryString(query, isArchive, sortIndex), cancelToken);
       if (hasFailed(answer)) return answer;
-      const {Results, PageData} = answer.data.Data ?? {};
+      const {Results, PageData} = answer.data;
       const quotes = (Results ?? []).map(prepareQuote);
       if (isArchive) setArchivedCount(quotes.length);
       if (PageData) setFilterOptions((now) => mergeFilterOptions(now, PageData, query));
@@ -52,18 +56,15 @@ export function useEmpQuoteList(jobInfo: JobInfo) {
     {keyOf: (quote) => quote.RuvoId, deps: [query, isArchive, sortIndex]},
   );
 
-  const askForArchive = useEffectEvent((cancelToken: AbortSignal) =>
-    JobsService.getEmpQuoteList(jobId, toQueryString(emptyQuery, true), cancelToken),
-  );
+  useRequest((cancelToken) => fetchQuotes(toQueryString(emptyQuery, true), cancelToken), {
+    silent: true,
+    onLoaded: ({Results}) => setArchivedCount((now) => Results?.length || now),
+  });
+
   useEffect(() => {
     dispatch({type: workflowActions.GET_WHATSAPP_VERIFICATION_STATUS});
     dispatch({type: workflowActions.GET_BANNED_COUNTRIES_LIST});
     FirebaseAnalytics.logTrackEvent('Hire-ViewQuotes');
-    const {token, cancel} = getCancelToken();
-    askForArchive(token).then((answer) => {
-      if (!hasFailed(answer)) setArchivedCount((now) => answer.data.Data?.Results?.length || now);
-    });
-    return cancel;
   }, [dispatch]);
 
   useAppEvent('fetchQuoteList', 'QuoteList', (change) => {

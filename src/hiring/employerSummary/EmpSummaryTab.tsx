@@ -1,8 +1,10 @@
 import {useState} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
+import {useShowError} from '@/api/hooks/useShowError';
 import {Loader} from '@/foundation/controls/Loader';
 import {date} from '@/foundation/helpers/dates';
 import {useNewestAnswer} from '@/api/hooks/requests';
+import {getUniqueListBy} from '@/foundation/helpers/text';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {CardStyles, CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
@@ -32,21 +34,28 @@ const PAGE_SIZE = 5;
 
 /** Page 1 is part of the employer record; "Load More" appends the others. */
 function useFeedbacks(employer: EmployerSummary) {
+  const showError = useShowError();
   const ask = useNewestAnswer();
   const [isLoading, setIsLoading] = useState(false);
   const [laterPages, setLaterPages] = useState({of: employer, page: 1, rows: [] as ShownFeedback[]});
   const {page, rows} = laterPages.of === employer ? laterPages : {page: 1, rows: []};
-  const feedbacks = [...employer.Feedbacks, ...rows];
+  // New feedback shifts the pages, so a row can arrive twice.
+  const feedbacks = getUniqueListBy([...employer.Feedbacks, ...rows], 'ID');
 
   async function getMoreFeedbacks() {
     setIsLoading(true);
     const answer = await ask((token) => AccountService.getUserInfo(employer.CompanyID, page + 1, PAGE_SIZE, token));
     if (!answer) return;
     setIsLoading(false);
-    if (hasFailed(answer)) return;
+    if (hasFailed(answer)) return showError(answer);
     setLaterPages({of: employer, page: page + 1, rows: [...rows, ...prepareFeedbacks(answer.data.Feedbacks)]});
   }
-  return {feedbacks, hasMore: feedbacks.length < employer.TotPublishedFeedBacks, isLoading, getMoreFeedbacks};
+  return {
+    feedbacks,
+    hasMore: employer.Feedbacks.length + rows.length < employer.TotPublishedFeedBacks,
+    isLoading,
+    getMoreFeedbacks,
+  };
 }
 
 function Summary({employer, name}: {employer: EmployerSummary; name: string}) {

@@ -11,14 +11,14 @@ import type {EmployerSummary} from './employerSummary';
 const thumbnail = (address: string) => transformCloudinaryImg(address, ['w_96', 'h_96', 'f_auto', 'dpr_2']);
 
 interface AvatarProps {
-  address: string;
+  address: string | null;
   size: number;
   of?: 'employer' | 'freelancer';
 }
 
 export const Avatar = ({address, size, of = 'employer'}: AvatarProps) => (
   <RuvoImage
-    uri={thumbnail(address)}
+    uri={thumbnail(address ?? '')}
     fallbackImage={thumbnail(DefaultImages[`${of}DefaultScreenIcon`])}
     imgStyle={[styles.picture, {width: size, height: size}]}
   />

@@ -24,8 +24,8 @@ export interface EmployerSummary extends Omit<EmployerDetails, 'Feedbacks'> {
 
 const withShare = (part: number, whole: number) => `${part} (${whole ? Math.trunc((part / whole) * 100) : 0}%)`;
 
-export const prepareFeedbacks = (feedbacks: EmployerFeedback[] = []): ShownFeedback[] =>
-  feedbacks.map((feedback) => ({...feedback, FeedbackDateText: date(feedback.FeedbackDate, 'timeAgo')}));
+export const prepareFeedbacks = (feedbacks: EmployerFeedback[] | null): ShownFeedback[] =>
+  (feedbacks ?? []).map((feedback) => ({...feedback, FeedbackDateText: date(feedback.FeedbackDate, 'timeAgo')}));
 
 export function decorateEmployerSummary(employer: EmployerDetails): EmployerSummary {
   const {Payment, AverageFeedback, City, State, Country} = employer;
@@ -34,7 +34,7 @@ export function decorateEmployerSummary(employer: EmployerDetails): EmployerSumm
   return {
     ...employer,
     Feedbacks: prepareFeedbacks(employer.Feedbacks),
-    ShowFeedback: employer.Feedbacks?.length > 0,
+    ShowFeedback: !!employer.Feedbacks?.length,
     EmpAddress: [City, State, Country].filter(Boolean).join(', '),
     ShowPayment,
     PaymentText: ShowPayment ? `${currency(Payment, 0, false)} Spent` : undefined,

@@ -1,9 +1,10 @@
-import {useEffect, useState} from 'react';
+import {useState} from 'react';
+import {useRequest} from '@/api/hooks/useRequest';
 import {isSameId} from '@/foundation/helpers/ids';
 import {usePagedList} from '@/api/hooks/usePagedList';
 import {fireEvent, useAppEvent} from '@/foundation/platform/appEvents';
 import {navigate} from '@/foundation/platform/navigation';
-import {getCancelToken, hasFailed} from '@/api/http/clients';
+import {hasFailed} from '@/api/http/clients';
 import {JobsService} from '@/api/JobsService';
 import {processJobItem, type JobInfo} from '../shared/jobInfo';
 
@@ -32,13 +33,10 @@ export function useHire(openRejection: (job: JobInfo) => void) {
     {keyOf: (job) => job.ProjectID!, deps: [tab, sortIndex, searchText]},
   );
 
-  useEffect(() => {
-    const {token, cancel} = getCancelToken();
-    JobsService.fetchJobs(JobTab.Archive, 0, '', 1, token).then((answer) => {
-      if (!hasFailed(answer)) setArchiveCount((now) => answer.data.PageData?.TotalResults || now);
-    });
-    return cancel;
-  }, []);
+  useRequest((cancelToken) => JobsService.fetchJobs(JobTab.Archive, 0, '', 1, cancelToken), {
+    silent: true,
+    onLoaded: ({PageData}) => setArchiveCount((now) => PageData?.TotalResults || now),
+  });
 
   useAppEvent('LoadHireJobs', 'Hire', (change) => {
     if (change && 'isReplace' in change) {

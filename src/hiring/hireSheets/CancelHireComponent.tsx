@@ -1,4 +1,5 @@
 import {ScrollView, StyleSheet} from 'react-native';
+import {useSheetForm} from '@/api/hooks/useSheetForm';
 import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
 import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
 import {RuvoRadioButton} from '@/foundation/controls/RuvoRadioButton';
@@ -7,17 +8,16 @@ import {TestIDType} from '@/foundation/theme/constants';
 import {JobsService} from '@/api/JobsService';
 import type {QuoteInfo} from '../shared/quoteInfo';
 import {leaveQuote} from './leaveQuote';
-import {useHireForm} from './useHireForm';
 
 /** Sent as their 1-based position. */
 const reasons = ['They did not respond to me', 'I hired them by mistake', 'Other'];
 
 /** Cancels a hire that the freelancer has not accepted yet. */
 export function CancelHireComponent({quoteInfo}: {quoteInfo: QuoteInfo}) {
-  const form = useHireForm({
-    values: {reason: 1},
+  const form = useSheetForm({
+    initialValues: {reason: 1},
     send: ({reason}) => JobsService.confirmCancelHire({quoteId: quoteInfo.QuoteId, index: reason}),
-    onDone: () => leaveQuote(quoteInfo),
+    onSuccess: () => leaveQuote(quoteInfo),
   });
 
   return (
@@ -25,7 +25,7 @@ export function CancelHireComponent({quoteInfo}: {quoteInfo: QuoteInfo}) {
       title="Why do you no longer wanted to hire this ruvo?"
       actions={
         <>
-          <RuvoOutlineButton title="Cancel" onPress={form.close} testID={TestIDType.Action + 'CHCancel'} />
+          <RuvoOutlineButton title="Cancel" onPress={form.cancel} testID={TestIDType.Action + 'CHCancel'} />
           <RuvoLoadingButton
             title="Confirm"
             isLoading={form.isSubmitting}

@@ -1,25 +1,23 @@
-import {useEffect, useState} from 'react';
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
+import {useRequest} from '@/api/hooks/useRequest';
+import {useSheetForm} from '@/api/hooks/useSheetForm';
+import {unwrapList} from '@/api/http/guards';
+import {WhenLoaded} from '@/foundation/controls/LoadFailed';
+import {SheetFormButtons} from '@/foundation/controls/SheetFormButtons';
 import {DropDownPicker} from '@/foundation/controls/DropDownPicker';
-import {Loader} from '@/foundation/controls/Loader';
 import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
-import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
 import {SheetFrame} from '@/foundation/controls/SheetFrame';
 import {fireEvent} from '@/foundation/platform/appEvents';
-import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {TestIDType} from '@/foundation/theme/constants';
-import {LoaderStyle, RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {errorText, hasFailed} from '@/api/http/clients';
+import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {JobsService} from '@/api/JobsService';
 import type {OpenJob} from '@/api/records/jobs';
-import type {JobInfo} from '../shared/jobInfo';
 import type {QuoteInfo} from '../shared/quoteInfo';
-import {useHireForm} from './useHireForm';
+import type {TitledJob} from '../shared/useJobTitle';
 
 interface Props {
   /** The job of the open quote. */
-  jobInfo: JobInfo;
+  jobInfo: TitledJob;
   quoteInfo: QuoteInfo;
   /** Shows the success message on the screen below. */
   showMessage: () => void;
@@ -27,20 +25,13 @@ interface Props {
 
 /** Hires the quote's freelancer for another of the employer's jobs. */
 export function HireForPrevJobComponent({jobInfo, quoteInfo, showMessage}: Props) {
-  const snackBar = useSnackBar();
-  const [jobs, setJobs] = useState<OpenJob[]>();
-
-  const {ProjectID} = jobInfo;
   const {RuvoId} = quoteInfo;
-  useEffect(() => {
-    JobsService.getAllPreviousJobs(RuvoId, ProjectID!).then((answer) => {
-      if (hasFailed(answer)) snackBar.show({message: errorText(answer)});
-      setJobs((!hasFailed(answer) && answer.data.Data) || []);
-    });
-  }, [RuvoId, ProjectID, snackBar]);
+  const previousJobs = useRequest(async (cancelToken) =>
+    unwrapList(await JobsService.getAllPreviousJobs(RuvoId, jobInfo.ProjectID!, cancelToken)),
+  );
 
-  const form = useHireForm<{job?: OpenJob; message: string}, unknown>({
-    values: {message: ''},
+  const form = useSheetForm({
+    initialValues: {job: undefined as OpenJob | undefined, message: ''},
     checks: {job: (job) => !job && 'Please select a job'},
     send: ({job, message}) =>
       JobsService.hireForPrevJob({
@@ -49,72 +40,63 @@ export function HireForPrevJobComponent({jobInfo, quoteInfo, showMessage}: Props
         Message: message,
         FreelancerIds: [RuvoId],
       }),
-    onDone() {
+    onSuccess() {
       fireEvent('LoadHireJobs');
       showMessage();
     },
   });
-  const {job, message} = form.values;
+  const {job} = form.values;
 
   return (
     <SheetFrame
       title={`Hire ${jobInfo.Title} for a Previous Job`}
       titleTestID={TestIDType.Text + 'HFPTitle'}
       actions={
-        <>
-          <RuvoOutlineButton
-            title="Cancel"
-            disabled={!jobs || form.isSubmitting}
-            onPress={form.close}
-            testID={TestIDType.Action + 'HFPCancel'}
-          />
-          <RuvoLoadingButton
-            title="Hire"
-            disabled={!jobs}
-            isLoading={form.isSubmitting}
-            onPress={form.submit}
-            testID={TestIDType.Action + 'HFPHire'}
-          />
-        </>
+        <SheetFormButtons
+          form={form}
+          title="Hire"
+          disabled={!previousJobs.data}
+          testID={TestIDType.Action + 'HFPHire'}
+          cancelTestID={TestIDType.Action + 'HFPCancel'}
+        />
       }
     >
-      {jobs ? (
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.body}>
-          <Text style={TextStyle.REGULAR_MEDIUM} testID={TestIDType.Text + 'HFPSubtitle'}>
-            {quoteInfo.ScreenName} will be added to the WorkRoom:{' '}
-            <Text style={TextStyle.MEDIUM_MEDIUM}>{(job ?? jobInfo).Title}</Text>
-          </Text>
-          <View style={styles.field}>
-            <Text style={TextStyle.MEDIUM_MEDIUM}>
-              Select Job<Text style={styles.star}> *</Text>
+      <WhenLoaded request={previousJobs}>
+        {(jobs) => (
+          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.body}>
+            <Text style={TextStyle.REGULAR_MEDIUM} testID={TestIDType.Text + 'HFPSubtitle'}>
+              {quoteInfo.ScreenName} will be added to the WorkRoom:{' '}
+              <Text style={TextStyle.MEDIUM_MEDIUM}>{(job ?? jobInfo).Title}</Text>
             </Text>
-            <DropDownPicker
-              data={jobs.map((one) => ({label: `${one.Title} (${one.ProjectID})`, value: one.ProjectID}))}
-              defaultValue={job?.ProjectID}
-              onChange={({value}) => form.set({job: jobs.find((one) => one.ProjectID === value)})}
-              placeholder="Select an existing Job"
-              emptyListText="You don't have any other existing jobs to choose from"
-              errorMsg={form.messages.job}
-              style={styles.picker}
-              testID={TestIDType.DropDown + 'ExistingJobs'}
+            <View style={styles.field}>
+              <Text style={TextStyle.MEDIUM_MEDIUM}>
+                Select Job<Text style={styles.star}> *</Text>
+              </Text>
+              <DropDownPicker
+                data={jobs.map((one) => ({label: `${one.Title} (${one.ProjectID})`, value: one.ProjectID}))}
+                defaultValue={job?.ProjectID}
+                onChange={({value}) => form.set({job: jobs.find((one) => one.ProjectID === value)})}
+                placeholder="Select an existing Job"
+                emptyListText="You don't have any other existing jobs to choose from"
+                errorMsg={form.messages.job}
+                style={styles.picker}
+                testID={TestIDType.DropDown + 'ExistingJobs'}
+              />
+            </View>
+            <RuvoLabelTextInput
+              {...form.field('message')}
+              label="Add a message"
+              marginTop={20}
+              placeholder="Type your message..."
+              multiline
+              maxLength={5000}
+              textAlignVertical="top"
+              style={styles.message}
+              testID={TestIDType.TextInput + 'HFPMsg'}
             />
-          </View>
-          <RuvoLabelTextInput
-            label="Add a message"
-            marginTop={20}
-            placeholder="Type your message..."
-            value={message}
-            onChangeText={(text) => form.set({message: text})}
-            multiline
-            maxLength={5000}
-            textAlignVertical="top"
-            style={styles.message}
-            testID={TestIDType.TextInput + 'HFPMsg'}
-          />
-        </ScrollView>
-      ) : (
-        <Loader size="large" style={LoaderStyle} />
-      )}
+          </ScrollView>
+        )}
+      </WhenLoaded>
     </SheetFrame>
   );
 }

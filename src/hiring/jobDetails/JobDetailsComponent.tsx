@@ -1,5 +1,6 @@
 import {Pressable, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
+import {LoadFailed} from '@/foundation/controls/LoadFailed';
 import {Loader} from '@/foundation/controls/Loader';
 import {RuvoDot} from '@/foundation/controls/RuvoDot';
 import {SubTitleProgress} from '@/foundation/controls/SubTitleProgress';
@@ -26,12 +27,15 @@ interface Props extends JobActionsProps {
   isJobPreview?: boolean;
   /** A spinner under the header instead of everything else. */
   showLoader?: boolean;
+  /** Shows the failure view instead of the job or the spinner. */
+  loadError?: string;
+  onRetry?: () => void;
 
   jobInfo: ShownJob;
   budget: ShownBudget;
   isFeatured?: boolean;
   categoryName?: string;
-  subCategoryName?: string;
+  subCategoryName?: string | null;
   skills?: readonly ShownSkill[];
   /** Shows all skills. */
   onPressMore?: () => void;
@@ -78,7 +82,9 @@ export default function JobDetailsComponent(props: Props) {
           },
         ]}
       />
-      {showLoader ? (
+      {props.loadError ? (
+        <LoadFailed error={props.loadError} onRetry={props.onRetry} />
+      ) : showLoader ? (
         <Loader size="large" style={LoaderStyle} />
       ) : (
         <>

@@ -31,7 +31,7 @@ export const Files = ({files, canOpen}: {files: NonNullable<ShownJob['Attachment
 
 interface SkillsProps {
   category?: string;
-  subCategory?: string;
+  subCategory?: string | null;
   skills?: readonly ShownSkill[];
   onPressMore?: () => void;
 }

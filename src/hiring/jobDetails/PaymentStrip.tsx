@@ -12,7 +12,7 @@ function paymentFacts({BudgetType, ...budget}: ShownBudget) {
 }
 
 /** The payment terms in one horizontally scrolling line. */
-export const PaymentStrip = ({budget, note}: {budget: ShownBudget; note?: string}) => (
+export const PaymentStrip = ({budget, note}: {budget: ShownBudget; note?: string | null}) => (
   <View>
     <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.line}>
       {[...paymentFacts(budget), note?.trim()].filter(Boolean).map((fact, index) => (

@@ -12,7 +12,7 @@ export const Section = ({title, children}: PropsWithChildren<{title: string}>) =
 );
 
 /** "Posted  Jan 05, 2026" */
-export const LabelledValue = ({label, value}: {label: string; value?: string | number}) => (
+export const LabelledValue = ({label, value}: {label: string; value?: string | number | null}) => (
   <View style={styles.row}>
     <Text style={styles.label}>{label}</Text>
     <Text style={styles.value}>{value}</Text>

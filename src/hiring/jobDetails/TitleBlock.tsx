@@ -2,7 +2,7 @@ import {Pressable, StyleSheet, Text, View} from 'react-native';
 import {BadgeView} from '@/foundation/controls/BadgeView';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
-import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
+import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {formatQuoteCount} from '../shared/jobInfo';
 import {DotSeparatedRow} from '../shared/SeparatorDot';
 import {PaymentStrip} from './PaymentStrip';
@@ -64,9 +64,8 @@ export function FreelancerTitle({job, budget, isFavorite = false, onToggleWatchL
           role="button"
           aria-label="Watchlist"
           aria-pressed={isFavorite}
-          hitSlop={10}
           onPress={onToggleWatchList}
-          style={({pressed}) => pressed && {opacity: 0.2}}
+          style={({pressed}) => [CommonStyles.touchTarget, pressed && {opacity: 0.2}]}
           testID={TestIDType.Action + 'JDWatchList'}
         >
           <RuvoIcon name={isFavorite ? 'star-filled' : 'star'} color={RuvoColor.PRIMARY} />

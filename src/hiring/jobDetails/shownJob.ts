@@ -15,13 +15,13 @@ export interface ShownJob {
   CompanyId?: number;
   JobTitle?: string;
   /** Untrusted HTML. */
-  JobDescriptionHtml?: string;
+  JobDescriptionHtml?: string | null;
   Attachments?: Pick<Attachment, 'FileName' | 'FileURL' | 'FileIconURL'>[];
   /** "Anywhere", "By Location" or "By Timezone". */
   LocationTypeStr?: string;
   DatePostedStr?: string;
   ToDateStr?: string;
-  W9RequiredText?: string;
+  W9RequiredText?: string | null;
   SimilarProjects?: {ProjectID: number; ProjectName: string; PostedText: string; Budget: ShownBudget}[];
 
   // Shown to freelancers only.

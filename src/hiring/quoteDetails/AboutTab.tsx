@@ -1,13 +1,7 @@
 import {StyleSheet, Text, View} from 'react-native';
+import type {AboutContent} from '@/api/records/jobs';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
-
-export interface AboutContent {
-  Screenname?: string;
-  Tagline?: string;
-  BioOrHistory?: string;
-  WorkTerms?: string;
-}
 
 /** What the freelancer says about themselves. */
 export function AboutTab({aboutContent: {Screenname, Tagline, BioOrHistory, WorkTerms}}: {aboutContent: AboutContent}) {
@@ -36,7 +30,7 @@ export function AboutTab({aboutContent: {Screenname, Tagline, BioOrHistory, Work
   );
 }
 
-const Section = ({title, text, name}: {title: string; text?: string; name: string}) =>
+const Section = ({title, text, name}: {title: string; text?: string | null; name: string}) =>
   !!text && (
     <View style={styles.block}>
       <Text role="heading" style={TextStyle.MEDIUM_LARGE}>

@@ -1,13 +1,14 @@
 import {useRef, useState} from 'react';
-import {ScrollView, StyleSheet, Text, View} from 'react-native';
+import {ScrollView, StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {WhenLoaded} from '@/foundation/controls/LoadFailed';
 import {RuvoButton} from '@/foundation/controls/RuvoButton';
 import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
 import {RuvoOutlineIconButton} from '@/foundation/controls/RuvoOutlineIconButton';
 import {RuvoTabView} from '@/foundation/controls/RuvoTabView';
 import type {ScreenProps} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
-import {bottomButtonViewStyle, CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
+import {bottomButtonViewStyle, CommonStyles, RuvoColor} from '@/foundation/theme/theme';
 import {DetailsTab} from '../shared/DetailsTab';
 import {EmpQuoteHeader} from '../shared/EmpQuoteHeader';
 import {QuoteListItem} from '../shared/QuoteListItem';
@@ -25,8 +26,8 @@ const basicMemberships = ['Basic', 'Basic+'];
 
 /** One quote that the employer received: who sent it, on what terms, and what to do about it. */
 export function QuoteDetails({route: {params}}: ScreenProps<'QuoteDetails'>) {
-  const {quoteInfo, jobInfo} = params;
-  const quote = useQuoteDetails(params);
+  const {quoteInfo} = params;
+  const {jobInfo, ...quote} = useQuoteDetails(params);
   const {bottom} = useSafeAreaInsets();
   const [tab, setTab] = useState(0);
   const [isMore, setIsMore] = useState(false);
@@ -67,24 +68,21 @@ export function QuoteDetails({route: {params}}: ScreenProps<'QuoteDetails'>) {
         <RuvoTabView activeTabIndex={tab} routes={tabs} onTabPressed={openTab} scrollEnabled={false} marginBottom={0} />
         {/* Tall enough to keep the tab bar pinned when the user switches to a short tab. */}
         <View style={{minHeight: pageHeight - TAB_BAR_HEIGHT}}>
-          {tab === 0 &&
-            (quote.terms === 'failed' ? (
-              <Text role="button" style={styles.retry} onPress={quote.loadTermsAgain}>
-                Try again
-              </Text>
-            ) : (
-              <DetailsTab
-                quoteInfo={quote.terms === 'loading' ? {} : quote.terms}
-                freelancer={quoteInfo}
-                loading={quote.terms === 'loading'}
-              />
-            ))}
-          {tab === 1 && <AboutTab aboutContent={quote.about} />}
-          {tab === 2 && <FeedbackTab feedback={quote.feedback} />}
+          <View style={styles.tabContent}>
+            {tab === 0 && (
+              <WhenLoaded request={quote.terms}>
+                {(terms) => <DetailsTab quoteInfo={terms} freelancer={quoteInfo} />}
+              </WhenLoaded>
+            )}
+            {tab === 1 && <WhenLoaded request={quote.about}>{(about) => <AboutTab aboutContent={about} />}</WhenLoaded>}
+            {tab === 2 && (
+              <WhenLoaded request={quote.feedback}>{(feedback) => <FeedbackTab feedback={feedback} />}</WhenLoaded>
+            )}
+          </View>
         </View>
       </ScrollView>
       <View style={[bottomButtonViewStyle, {paddingBottom: 9 + bottom}]}>
-        {quote.cancelHire && (
+        {quote.canCancelHire && (
           <RuvoOutlineButton
             title="Cancel Hire"
             buttonColor={RuvoColor.MILD_RED}
@@ -98,7 +96,7 @@ export function QuoteDetails({route: {params}}: ScreenProps<'QuoteDetails'>) {
           onPress={quote.message}
           testID={TestIDType.Action + 'Message'}
         />
-        {quote.hire && <RuvoButton title="Hire" onPress={quote.hire} testID={TestIDType.Action + 'Hire'} />}
+        {quote.canHire && <RuvoButton title="Hire" onPress={quote.hire} testID={TestIDType.Action + 'Hire'} />}
       </View>
     </View>
   );
@@ -107,5 +105,6 @@ export function QuoteDetails({route: {params}}: ScreenProps<'QuoteDetails'>) {
 const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: RuvoColor.WHITE},
   card: {paddingBottom: 16},
-  retry: {...TextStyle.MEDIUM_MEDIUM, color: RuvoColor.PRIMARY, textAlign: 'center', padding: 40},
+  // Does not fill the tall tab, whose centre is below the fold: the spinner and the failure view stay in sight.
+  tabContent: {minHeight: 120},
 });

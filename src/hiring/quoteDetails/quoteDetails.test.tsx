@@ -74,12 +74,42 @@ test('a refused star goes back, here and in the list', async () => {
   expect(events).toMatchObject([{replaceObj: {IsCompanyFavorite: true}}, {replaceObj: {IsCompanyFavorite: false}}]);
 });
 
-test('terms that could not be loaded can be asked for again', async () => {
-  const terms = {AgreementType: 'task_based', SelectedFeeStructure: 'fairSplit'};
-  await open({'GET freelancer/quotedetails/9': [refused('Not now'), ok(terms)]});
+test.each([
+  ['Details', 'freelancer/quotedetails/9', ok(false), ok({SelectedFeeStructure: 'fairSplit'}), '2.5%'],
+  ['About', 'search/common/service/aboutus/2001', ok({}), ok({Data: {Tagline: null}}), 'No content to show'],
+  [
+    'Feedback',
+    'search/common/account/reviews/2001',
+    refused('Not now'),
+    ok({Data: {Reviews: null}}),
+    'No feedback received yet',
+  ],
+])('the %s tab shows a failed load as such, and loads again', async (tab, path, failure, success, text) => {
+  await open({[`GET ${path}`]: [failure, success]});
+  await press('Tab' + tab);
+  expect(screen.queryByText(text)).toBeNull();
+  await press('ActionTryAgain');
+  expect(screen.getByText(text)).toBeVisible();
+});
+
+test('a refused archive says why, and the quote stays open', async () => {
+  await open({'DELETE employer/jobs/7/quotes/archive': refused('Not now')});
+  await press('ActionHeaderMore');
+  await press('ActionOption1');
   expect(screen.getByText('Not now')).toBeVisible();
-  await settle(() => fireEvent.press(screen.getByText('Try again')));
-  expect(screen.getByText('2.5%')).toBeVisible();
+  expect([isOpen(), events]).toEqual([true, []]);
+});
+
+test('the hire sheet of a job known only by its id opens with its title, or not at all', async () => {
+  const title = ok({Data: {JobId: 7, JobTitle: 'Menu design'}});
+  fakeServer({...reads, 'GET jobs/7/details': [refused('Not now'), refused('Still not'), title]});
+  await showScreen('QuoteDetails', {jobInfo: {ProjectID: 7}, quoteInfo: quoteOf({})});
+  await press('ActionHire');
+  expect(screen.getByTestId('TextSnackBar')).toHaveTextContent('Still not');
+  expect(screen.queryByTestId('TextHFTitle')).toBeNull();
+
+  await press('ActionHire');
+  expect(screen.getByTestId('TextHFSubtitle')).toHaveTextContent('WorkRoom: Menu design');
 });
 
 describe('hiring', () => {
@@ -111,6 +141,14 @@ describe('hiring', () => {
     expect(writes()).toEqual([{ProposalId: 9, ...sent}]);
     expect(screen.getByText(/^Hiring request has been sent/)).toBeVisible();
     expect(events).toEqual(['all quotes']);
+    expect(isOpen()).toBe(false);
+  });
+
+  test.each([{}, null])('answered with the body %j counts as hired, not yet accepted', async (body) => {
+    await open({[award]: ok(body)}, {ProposalType: 'PlaceHolder'});
+    await press('ActionHire');
+    await press('ActionHFHire');
+    expect(screen.getByText(/^Hiring request has been sent/)).toBeVisible();
     expect(isOpen()).toBe(false);
   });
 

@@ -18,7 +18,7 @@ interface Props {
   quoteInfo: ShownTerms;
   /** Whose portfolio the work collections come from. */
   freelancer: {ScreenName: string; RuvoId?: number};
-  loading: boolean;
+  loading?: boolean;
 }
 
 /** The terms of a quote, for the employer and for the freelancer who sent it. */
@@ -55,12 +55,12 @@ const Heading = ({children, testID}: {children: ReactNode; testID?: string}) => 
   </Text>
 );
 
-function Conditions({SubmittedBy, VaultraRequired, VaultraText, employerFee, AutopayDuration = 0}: ShownTerms) {
+function Conditions({SubmittedBy, VaultraRequired, VaultraText, employerFee, AutopayDuration}: ShownTerms) {
   const lines = [
     isFreelancer && {key: 'SubmittedBy', label: 'Submitted by', value: SubmittedBy},
     VaultraRequired && {key: 'Vaultra', label: 'Vaultra Required', value: VaultraText},
     employerFee && {key: 'SplitFee', label: 'Split Job Fee', value: employerFee},
-    AutopayDuration > 0 && {key: 'AutoPay', label: 'AutoPay', value: `${AutopayDuration} Days`},
+    AutopayDuration && {key: 'AutoPay', label: 'AutoPay', value: `${AutopayDuration} Days`},
   ].filter((line) => !!line);
   if (!lines.length) return null;
   return (
@@ -98,7 +98,7 @@ function Agreement(terms: ShownTerms) {
   );
 }
 
-function ScopeOfWork({html}: {html?: string}) {
+function ScopeOfWork({html}: {html?: string | null}) {
   const {width} = useWindowDimensions();
   if (!html) return null;
   return (
@@ -111,7 +111,7 @@ function ScopeOfWork({html}: {html?: string}) {
 
 type WorkCollection = NonNullable<ShownTerms['WorkCollections']>[number];
 
-function WorkCollections({items, freelancer}: {items?: WorkCollection[]; freelancer: Props['freelancer']}) {
+function WorkCollections({items, freelancer}: {items?: WorkCollection[] | null; freelancer: Props['freelancer']}) {
   const sheet = useBottomSheet();
   if (!items?.length) return null;
 

@@ -5,7 +5,7 @@ import {isValidVideoUrl} from '@/foundation/helpers/videoLinks';
 import {navigate} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon, type IconName} from '@/foundation/theme/RuvoIcon';
-import {RuvoColor} from '@/foundation/theme/theme';
+import {CommonStyles, RuvoColor} from '@/foundation/theme/theme';
 import {RuvoWhatsappIcon} from '../whatsapp/RuvoWhatsappIcon';
 import type {QuoteInfo} from './quoteInfo';
 
@@ -70,7 +70,7 @@ export function QuoteContacts({quote, isMinProfessionalMemberType, projectID, op
 const Contact = (props: {icon: IconName; label: string; onPress?: () => void; testID: string}) => (
   <SingleTapTouchableOpacity
     aria-label={props.label}
-    hitSlop={8}
+    style={CommonStyles.touchTarget}
     onPress={props.onPress}
     testID={TestIDType.Action + props.testID}
   >
@@ -78,4 +78,4 @@ const Contact = (props: {icon: IconName; label: string; onPress?: () => void; te
   </SingleTapTouchableOpacity>
 );
 
-const styles = StyleSheet.create({row: {flexDirection: 'row', alignItems: 'center', gap: 20}});
+const styles = StyleSheet.create({row: {flexDirection: 'row', alignItems: 'center', gap: 24, marginTop: 4}});

@@ -6,7 +6,7 @@ import {haveSameFields} from '@/foundation/helpers/sameFields';
 import {DefaultImages, TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {RuvoImage} from '@/foundation/theme/RuvoImage';
-import {CardStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
+import {CardStyles, CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {QuoteContacts} from './QuoteContacts';
 import {QuoteFreelancerSkills} from './QuoteFreelancerSkills';
 import {formatPlace, type QuoteInfo} from './quoteInfo';
@@ -241,9 +241,8 @@ function Footer({item, fromQuoteDetails, isShortListed, shortListQuote}: PartPro
         <Pressable
           role="button"
           aria-pressed={!!isShortListed}
-          hitSlop={12}
           onPress={shortListQuote}
-          style={styles.mark}
+          style={[styles.mark, CommonStyles.touchTarget]}
           testID={TestIDType.Action + 'Shortlist'}
         >
           {mark}

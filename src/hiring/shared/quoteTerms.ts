@@ -37,7 +37,7 @@ export const prepareTerms = (terms: QuoteTerms, fixedPriceAmount = terms.Vaultra
 });
 
 /** "Ongoing", or the calendar day of "3/15/2025 12:00:00 AM", which is the same in every time zone. */
-function describeDate({BillingEndDate, DueDate}: {BillingEndDate: string; DueDate: string}) {
+function describeDate({BillingEndDate, DueDate}: {BillingEndDate: string | null; DueDate: string | null}) {
   if (BillingEndDate === 'Ongoing' || DueDate === 'Ongoing') return 'Ongoing';
   return date(BillingEndDate || DueDate, 'shortDate');
 }

@@ -62,6 +62,15 @@ test('a job that could not be closed is not posted again', async () => {
   expect(navigationRef.getCurrentRoute()).toMatchObject({name: 'PostJob', params: {repost: true, jobId: 11}});
 });
 
+test('a close answered without data counts as done', async () => {
+  const job = (IsOpen: boolean) => ok({Data: {JobId: 11, JobTitle: 'Logo', IsOpen}});
+  await showJob({}, {'GET jobs/11/details': [job(true), job(false)], 'POST employer/jobs/11/0': ok({})});
+  await settle(() => fireEvent.press(screen.getByTestId('ActionHeaderMore')));
+  await press('Close for quotes');
+  await press('Confirm');
+  expect(screen.getByText('Closed for Quotes')).toBeVisible();
+});
+
 test('of the similar jobs, an employer can change only their own', async () => {
   store.dispatch(setUser({CompanyID: 1}));
   const similar = (ProjectID: number) => ({ProjectID, ProjectName: `Similar ${ProjectID}`, Budget: {}});

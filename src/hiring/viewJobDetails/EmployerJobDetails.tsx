@@ -4,9 +4,9 @@ import {useJobPage} from './useJobPage';
 import {useEmployerActions} from './useEmployerActions';
 
 export function EmployerJobDetails({params}: {params: JobParams}) {
-  const viewed = useJob(params);
-  const {menu, edit} = useEmployerActions(params, viewed);
-  const page = useJobPage(viewed, menu);
+  const state = useJob(params);
+  const {menu, edit} = useEmployerActions(params, state);
+  const page = useJobPage(state, menu);
   return (
     <JobDetailsComponent
       {...page}

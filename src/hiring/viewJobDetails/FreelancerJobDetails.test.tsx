@@ -146,13 +146,72 @@ test.each([
   );
 });
 
-test('a job that could not be loaded says so until it is there', async () => {
-  fakeServer({...person, 'GET jobs/11/details': [refused('Please try later'), details(11, 1)]});
+test.each([
+  ['refused', refused('Please try later'), 'Please try later'],
+  ['deleted', ok({Data: null}), 'This job is not available anymore.'],
+  ['misshapen', details(11, 1, {Attachments: 'none'}), 'Something went wrong'],
+])('a %s job shows the failure view, and "Try again" also brings its employer', async (_, reply, reason) => {
+  fakeServer({
+    ...person,
+    'GET jobs/11/details': [reply, details(11, 1)],
+    'GET employer/details/1/1/5': [refused('Please try later'), employer(1)],
+  });
   await showScreen('ViewJobDetails', {ProjectID: 11, CompanyID: 1});
-  await settle(() => jest.advanceTimersByTimeAsync(60_000));
-  expect(screen.getByTestId('TextSnackBar')).toHaveTextContent('Please try later');
-  await press('ActionSnackBar');
+  expect(screen.getByTestId('ErrorLoadFailed')).toHaveTextContent(reason);
+  await press('ActionTryAgain');
   expect(screen.getByTestId('TextJDTitle')).toHaveTextContent('Job 11');
-  await settle();
-  expect(screen.queryByTestId('TextSnackBar')).toBeNull();
+  expect(screen.getByText('Company 1')).toBeVisible();
+});
+
+test('a job renders with null for everything that can be absent', async () => {
+  const absent = ['Skills', 'Budget', 'Attachments', 'Locations', 'TimeZones', 'SimilarProjects', 'JobDescriptionHtml'];
+  fakeServer({
+    ...person,
+    'GET jobs/11/details': details(11, 1, Object.fromEntries(absent.map((field) => [field, null]))),
+    'GET jobs/11/qna/all/': ok({Data: {ProjectMessages: null}}),
+    'GET employer/details/1/1/5': ok({CompanyID: 1, DisplayName: 'Company 1', ScreenIcon: null, Feedbacks: null}),
+  });
+  await showScreen('ViewJobDetails', {ProjectID: 11, CompanyID: 1});
+  expect(screen.getByText('Anywhere')).toBeVisible();
+  expect(screen.getByText('Company 1')).toBeVisible();
+});
+
+test('a freelancer from outside the wanted country can open the quote once hired', async () => {
+  const inTexas = {LocationOption: 1, Locations: [{Key: 'Texas'}]};
+  const hired = {...inTexas, AppliedDate: '1700000000000', HiredDate: '1700000000000', QuoteStatus: 5, QuoteId: 4};
+  fakeServer({...person, 'GET jobs/11/details': [details(11, 1, inTexas), details(11, 1, hired)]});
+  await showScreen('ViewJobDetails', {ProjectID: 11, CompanyID: 1});
+  expect(screen.getByTestId('ActionJDWhy')).toBeVisible();
+
+  await settle(() => fireAppEvent('OnJobDetails', undefined, {JobId: '11'}));
+  expect(screen.queryByTestId('ActionJDWhy')).toBeNull();
+  expect(screen.getByText('View Quote')).toBeEnabled();
+});
+
+test.each([true, false])('a late Q&A does not push the page down (open for questions: %s)', async (isOpen) => {
+  const board = later();
+  fakeServer({
+    ...person,
+    'GET jobs/11/details': details(11, 1, {CanSendProjectMessage: isOpen}),
+    'GET jobs/11/qna/all/': board.promise,
+  });
+  const shown = () => ['ActionJDQnA', 'TextJDTitle'].map((testID) => !!screen.queryByTestId(testID));
+  await showScreen('ViewJobDetails', {ProjectID: 11, CompanyID: 1});
+  expect(shown()).toEqual([isOpen, isOpen]);
+  await settle(() => board.answer(ok({Data: {ProjectMessages: [{SenderId: 5}]}})));
+  expect(shown()).toEqual([true, true]);
+});
+
+test('an invitation is not declined by a 200 with a false body', async () => {
+  fakeServer({
+    ...person,
+    'GET jobs/11/details': details(11, 1, {IsFreelancerInvited: true, JobStatus: 8}),
+    'POST freelancer/jobs/11/messages/send': ok(false),
+  });
+  await showScreen('ViewJobDetails', {ProjectID: 11, CompanyID: 1});
+  await press('ActionJDSecondary');
+  await settle(() => fireEvent.changeText(screen.getByTestId('InputDIReason'), 'Away until March'));
+  await press('ActionDIDecline');
+  expect(screen.getByTestId('TextSnackBar')).toHaveTextContent('Something went wrong');
+  expect(screen.getByTestId('InputDIReason')).toHaveDisplayValue('Away until March');
 });

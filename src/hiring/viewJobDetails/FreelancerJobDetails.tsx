@@ -5,16 +5,16 @@ import {useJob, type JobParams} from './useJob';
 import {useJobPage} from './useJobPage';
 
 export function FreelancerJobDetails({params}: {params: JobParams}) {
-  const viewed = useJob(params);
-  const {menu, application, ...freelancer} = useFreelancerActions(params, viewed);
-  const page = useJobPage(viewed, menu);
+  const state = useJob(params);
+  const {menu, application, ...freelancer} = useFreelancerActions(params, state);
+  const page = useJobPage(state, menu);
   return (
     <JobDetailsComponent
       {...page}
       {...application}
-      isFavorite={viewed.job?.IsProjectOnWatchList}
+      isFavorite={state.job?.IsProjectOnWatchList}
       onToggleWatchList={freelancer.toggleWatchList}
-      employerDetails={viewed.employer}
+      employerDetails={state.employer}
       showEmployerSummary={freelancer.showEmployer}
       CompanyDeleted={params.CompanyDeleted}
       IsAccountLocked={freelancer.isAccountLocked}

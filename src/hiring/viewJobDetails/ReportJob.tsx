@@ -1,19 +1,16 @@
-import {useEffect, useRef, useState} from 'react';
+import {useEffect, useRef} from 'react';
 import {Pressable, ScrollView, StyleSheet, Text} from 'react-native';
+import {useRequest} from '@/api/hooks/useRequest';
+import {useSheetForm} from '@/api/hooks/useSheetForm';
+import {SheetFormButtons} from '@/foundation/controls/SheetFormButtons';
+import {WhenLoaded} from '@/foundation/controls/LoadFailed';
 import {ChoiceMark} from '@/foundation/controls/ChoiceMark';
-import {Loader} from '@/foundation/controls/Loader';
-import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
 import {RuvoTextInput} from '@/foundation/controls/RuvoTextInput';
 import {SheetFrame} from '@/foundation/controls/SheetFrame';
-import {useForm} from '@/foundation/controls/useForm';
-import {useNewestAnswer} from '@/api/hooks/requests';
 import {useKeyboardHeight} from '@/foundation/platform/useKeyboardHeight';
-import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
-import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {TestIDType} from '@/foundation/theme/constants';
-import {LoaderStyle, RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {errorText, hasFailed} from '@/api/http/clients';
+import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
+import {hasFailed} from '@/api/http/clients';
 import {FreelancersService} from '@/api/FreelancersService';
 import type {ReportReason} from '@/api/records/freelancers';
 
@@ -24,23 +21,18 @@ interface Props {
 
 /** Reports a job to the marketplace. */
 export function ReportJob({JobId, onReported}: Props) {
-  const sheet = useBottomSheet();
-  const snackBar = useSnackBar();
-  const reasons = useReasons();
   const page = useRef<ScrollView>(null);
   const keyboard = useKeyboardHeight();
 
-  const form = useForm({
-    values: {reasonId: 0, text: ''},
-    async submit({reasonId, text}) {
-      const answer = await FreelancersService.reportJob({jobID: JobId, reasonID: reasonId, otherReason: text});
-      if (hasFailed(answer)) {
-        snackBar.show({message: errorText(answer)});
-        return;
-      }
-      sheet.close();
-      onReported();
-    },
+  const request = useRequest(async (cancelToken) => {
+    const answer = await FreelancersService.getReportJobReasons(cancelToken);
+    return hasFailed(answer) ? answer : {data: answer.data.filter(({Details}) => Details !== null)};
+  });
+
+  const form = useSheetForm({
+    initialValues: {reasonId: 0, text: ''},
+    send: ({reasonId, text}) => FreelancersService.reportJob({jobID: JobId, reasonID: reasonId, otherReason: text}),
+    onSuccess: onReported,
   });
 
   // Keeps the text field, which is at the end, above the keyboard.
@@ -54,68 +46,48 @@ export function ReportJob({JobId, onReported}: Props) {
     <SheetFrame
       title="Report this Job"
       actions={
-        reasons && (
-          <>
-            <RuvoOutlineButton
-              title="Cancel"
-              disabled={form.isSubmitting}
-              onPress={() => sheet.close()}
-              testID={TestIDType.Action + 'RJCancel'}
-            />
-            <RuvoLoadingButton
-              title="Continue"
-              disabled={!form.values.reasonId}
-              isLoading={form.isSubmitting}
-              onPress={form.submit}
-              testID={TestIDType.Action + 'RJContinue'}
-            />
-          </>
+        !request.isLoading && (
+          <SheetFormButtons
+            form={form}
+            title="Continue"
+            disabled={!form.values.reasonId}
+            testID={TestIDType.Action + 'RJContinue'}
+            cancelTestID={TestIDType.Action + 'RJCancel'}
+          />
         )
       }
     >
       <Text style={styles.question}>Please select a reason for reporting this job</Text>
-      {reasons ? (
-        <ScrollView ref={page} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-          {reasons.map((reason) => (
-            <Reason
-              key={reason.ID}
-              reason={reason}
-              isSelected={reason.ID === form.values.reasonId}
-              onPress={() => form.set({reasonId: reason.ID})}
+      <WhenLoaded request={request}>
+        {(reasons) => (
+          <ScrollView ref={page} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+            {reasons.map((reason) => (
+              <Reason
+                key={reason.ID}
+                reason={reason}
+                isSelected={reason.ID === form.values.reasonId}
+                onPress={() => form.set({reasonId: reason.ID})}
+              />
+            ))}
+            <Text role="heading" style={styles.heading}>
+              Additional Information
+            </Text>
+            <RuvoTextInput
+              {...form.field('text')}
+              aria-label="Additional Information"
+              placeholder="Explain further..."
+              multiline
+              numberOfLines={5}
+              textAlignVertical="top"
+              maxLength={250}
+              showCharCount
+              testID={TestIDType.TextInput + 'RJText'}
             />
-          ))}
-          <Text role="heading" style={styles.heading}>
-            Additional Information
-          </Text>
-          <RuvoTextInput
-            {...form.field('text')}
-            aria-label="Additional Information"
-            placeholder="Explain further..."
-            multiline
-            numberOfLines={5}
-            textAlignVertical="top"
-            maxLength={250}
-            showCharCount
-            testID={TestIDType.TextInput + 'RJText'}
-          />
-        </ScrollView>
-      ) : (
-        <Loader size="large" style={LoaderStyle} />
-      )}
+          </ScrollView>
+        )}
+      </WhenLoaded>
     </SheetFrame>
   );
-}
-
-/** Undefined while they load. */
-function useReasons() {
-  const ask = useNewestAnswer();
-  const [reasons, setReasons] = useState<ReportReason[]>();
-  useEffect(() => {
-    ask((token) => FreelancersService.getReportJobReasons(token)).then((answer) => {
-      if (answer) setReasons(hasFailed(answer) ? [] : answer.data.filter(({Details}) => Details !== null));
-    });
-  }, [ask]);
-  return reasons;
 }
 
 /** The selected reason expands to show its details. */

@@ -42,8 +42,7 @@ test.each([
   ['proof comes before place', 'idv', fromTexas, payer, nobody, canadian],
   ['the right country', undefined, fromCanada, payer, proven, canadian],
   ['the wrong country', 'location', fromTexas, newcomer, nobody, canadian],
-  ['a hire from the wrong country', undefined, {...fromTexas, ...hired}, payer, nobody, canadian],
-  ['a list that is missing', 'location', {LocationOption: 1}, newcomer, nobody, canadian],
+  ['an empty list', 'location', {LocationOption: 1, Locations: []}, newcomer, nobody, canadian],
   [
     'the right time zone',
     undefined,

@@ -89,10 +89,10 @@ function matchesLocation({LocationOption, Locations, TimeZones}: ViewedJob, {Cou
   if (!LocationOption) return true;
   if (LocationOption === 1) {
     const country = Country?.Value?.toLowerCase();
-    return !!country && !!Locations?.some(({Key}) => Key.toLowerCase().includes(country));
+    return !!country && Locations.some(({Key}) => Key.toLowerCase().includes(country));
   }
   const zone = Timezone?.Value;
-  return !!zone && !!TimeZones?.some((wanted) => wanted.includes(zone));
+  return !!zone && TimeZones.some((wanted) => wanted.includes(zone));
 }
 
 /** Why the freelancer may not send a quote, if at all. "idv": the employer requires a qualification. */
@@ -102,8 +102,6 @@ export function getApplyRestriction(
   freelancer: Qualification,
   person: UserDetail,
 ): 'idv' | 'location' | undefined {
-  // A freelancer who has quoted or was hired must always reach the quote: it is the only way to accept.
-  if (job.AppliedDate) return undefined;
   if (isEstablished(employer) && !isQualified(freelancer)) return 'idv';
   // Without `Email` the user details have not loaded yet.
   if (person.Email !== undefined && !matchesLocation(job, person)) return 'location';

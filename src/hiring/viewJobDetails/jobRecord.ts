@@ -4,11 +4,8 @@ import {FileIconUrl} from '@/foundation/media/fileIcons';
 import {isFreelancer} from '@/foundation/theme/constants';
 import {RuvoColor} from '@/foundation/theme/theme';
 import type {JobBudget, JobDetailsRecord} from '@/api/records/jobs';
-import type {ShownBudget, ShownJob} from '../jobDetails/shownJob';
+import type {ShownBudget} from '../jobDetails/shownJob';
 import {JobType, parsePostingDate} from '../shared/jobInfo';
-
-/** A job record with the display fields that `prepareJob` adds. */
-export type ViewedJob = Omit<JobDetailsRecord, 'Budget' | 'SimilarProjects'> & ShownJob & {Budget: ShownBudget};
 
 const wholeDollars = (rate: number) => currency(rate, 0);
 
@@ -35,21 +32,28 @@ const getBadges = ({JobType: type, IsFreelancerInvited, TopMatch, JobMatch}: Job
     JobMatch && {title: 'Good Match', color: '#00A1BC'},
   ].filter((badge) => !!badge);
 
-export function prepareJob(job: JobDetailsRecord): ViewedJob {
+/** Adds the display fields, and replaces the nulls that the server sends for what is absent. */
+export function prepareJob(job: JobDetailsRecord) {
   const posted = parsePostingDate(job.DatePosted);
+  const budget = job.Budget ?? {};
   return {
     ...job,
+    Skills: job.Skills ?? [],
+    Locations: job.Locations ?? [],
+    TimeZones: job.TimeZones ?? [],
     Attachments: (job.Attachments ?? []).map((file) => ({...file, FileIconURL: FileIconUrl(file.FileURL)})),
     LocationTypeStr: job.Locations?.length ? 'By Location' : job.TimeZones?.length ? 'By Timezone' : 'Anywhere',
     DatePostedStr: date(posted, 'shortDate'),
     ToDateStr: formatClosingDate(job.DateExpires),
     postedText: date(posted, 'timeAgo'),
     badges: getBadges(job),
-    Budget: isFreelancer ? formatBudget(job.Budget) : job.Budget,
-    SimilarProjects: job.SimilarProjects?.map((similar) => ({
+    Budget: isFreelancer ? formatBudget(budget) : budget,
+    SimilarProjects: (job.SimilarProjects ?? []).map((similar) => ({
       ...similar,
       PostedText: date(parsePostingDate(similar.DatePosted), 'timeAgo'),
-      Budget: formatBudget(similar.Budget),
+      Budget: formatBudget(similar.Budget ?? {}),
     })),
   };
 }
+
+export type ViewedJob = ReturnType<typeof prepareJob>;

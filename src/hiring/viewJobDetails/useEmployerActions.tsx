@@ -1,30 +1,29 @@
 import {useSelector} from 'react-redux';
+import {useConfirmation} from '@/foundation/overlays/useConfirmation';
+import {useShowError} from '@/api/hooks/useShowError';
 import {isSameId} from '@/foundation/helpers/ids';
 import {fireEvent} from '@/foundation/platform/appEvents';
 import {navigate} from '@/foundation/platform/navigation';
 import {withProgress} from '@/foundation/overlays/dialogs';
 import {useBottomSheet, useModal} from '@/foundation/overlays/OverlayProvider';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
-import {errorText, hasFailed} from '@/api/http/clients';
+import {hasFailed} from '@/api/http/clients';
 import {JobsService} from '@/api/JobsService';
 import {ProjectAction} from '@/api/records/jobs';
 import {selectUser, selectUserRole} from '@/shell/store/slices';
 import {EditOrRepost} from './EditOrRepost';
 import {parsePostingDate} from '../shared/jobInfo';
 import {formatClosingDate, type ViewedJob} from './jobRecord';
-import type {JobParams, useJob} from './useJob';
-import {useConfirmation} from './useJobPage';
+import type {JobParams, JobState} from './useJob';
 
 const DAY = 24 * 60 * 60 * 1000;
 /** Members of a team may not post jobs again. */
 const TEAM_MEMBER = 9;
 
 /** What the employer can do about a job of their own. */
-export function useEmployerActions(
-  {ProjectID, ViewOnly, editJob}: JobParams,
-  {job, change}: ReturnType<typeof useJob>,
-) {
+export function useEmployerActions({ProjectID, ViewOnly, editJob}: JobParams, {job, change, reload}: JobState) {
   const snackBar = useSnackBar();
+  const showError = useShowError();
   const sheet = useBottomSheet();
   const modal = useModal();
   const confirm = useConfirmation();
@@ -36,14 +35,22 @@ export function useEmployerActions(
   if (!job || ViewOnly || isOtherEmployers || isReadOnly(job)) return {menu: []};
   const {IsOpen, IsArchived, JobType: jobType} = job;
 
-  /** True once the job has changed. */
+  /** Resolves to whether it succeeded. */
   async function onCloseQuotes(close: boolean) {
     const answer = await withProgress(modal, JobsService.closeReOpenQuotes(ProjectID, close));
     if (hasFailed(answer)) {
-      snackBar.show({message: errorText(answer)});
+      showError(answer);
       return false;
     }
-    const {DateExpires, Status} = answer.data.Data;
+    const result = answer.data?.Data;
+    if (!result) {
+      // The server has done it, but did not send the new closing date.
+      change({IsOpen: !close});
+      reload();
+      fireEvent('LoadHireJobs');
+      return true;
+    }
+    const {DateExpires, Status} = result;
     const isOpen = Status === 1 || Status === true;
     change({DateExpires, ToDateStr: formatClosingDate(DateExpires), IsOpen: isOpen});
     fireEvent('LoadHireJobs', undefined, {
@@ -57,10 +64,7 @@ export function useEmployerActions(
   async function toggleArchived() {
     const Archive = !IsArchived;
     const answer = await withProgress(modal, JobsService.archiveJobDetails({Archive, JobIds: [job!.FollowedID]}));
-    if (hasFailed(answer)) {
-      snackBar.show({message: errorText(answer)});
-      return;
-    }
+    if (hasFailed(answer)) return showError(answer);
     change({IsArchived: Archive});
     snackBar.show({message: `Job was successfully ${Archive ? 'archived' : 'unarchived'}.`});
     fireEvent('LoadHireJobs', undefined, {forArchive: true, isArchive: Archive});
@@ -87,29 +91,33 @@ export function useEmployerActions(
     });
   }
 
-  const ask = (title: string, message: string, close: boolean) => () =>
-    confirm(title, message, () => void onCloseQuotes(close));
+  const confirmThen = (title: string, message: string, close: boolean) => () =>
+    confirm(title, message, () => onCloseQuotes(close));
   const extend = {
     title: 'Extend by 7 days',
-    run: ask('Extend Job', 'This will extend your job for 7 days. Are you sure you want to proceed?', false),
+    onPress: confirmThen(
+      'Extend Job',
+      'This will extend your job for 7 days. Are you sure you want to proceed?',
+      false,
+    ),
   };
   const reopen = {
     title: 'Re Open',
-    run: ask('Re Open Job', 'This will reopen your job. Are you sure you want to proceed?', false),
+    onPress: confirmThen('Re Open Job', 'This will reopen your job. Are you sure you want to proceed?', false),
   };
   const closeForQuotes = {
     title: 'Close for quotes',
     isDestructive: true,
-    run: ask(
+    onPress: confirmThen(
       'Close Job',
       'Closing the job will stop additional Quotes from being submitted. Are you sure you want to proceed?',
       true,
     ),
   };
-  const archive = {title: IsArchived ? 'Remove from Archive' : 'Archive Job', run: toggleArchived};
+  const archive = {title: IsArchived ? 'Remove from Archive' : 'Archive Job', onPress: toggleArchived};
   const isRehire = job.ProjectAction === ProjectAction.PostProjectToRehire;
   const canRepost = role !== TEAM_MEMBER && !isRehire && (IsArchived || job.IsProjectUnderDispute || job.IsApproved);
-  const postAgain = canRepost && {title: 'Repost Job', run: repost};
+  const postAgain = canRepost && {title: 'Repost Job', onPress: repost};
 
   const menu = IsArchived
     ? [archive, postAgain]
@@ -122,6 +130,6 @@ export function useEmployerActions(
   };
 }
 
-/** These were agreed on elsewhere. */
+/** Jobs that came from a billing code or from a freelancer's invitation cannot be changed. */
 const isReadOnly = ({ProjectAction: action}: ViewedJob) =>
   action === ProjectAction.PostUsingBillingCode || action === ProjectAction.ProjectInvitedByFreelancer;

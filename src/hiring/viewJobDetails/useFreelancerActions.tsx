@@ -1,6 +1,12 @@
-import {useRef, useState} from 'react';
+import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
+import {useOptimisticToggle} from '@/api/hooks/useOptimisticToggle';
+import type {MenuAction} from '@/foundation/overlays/useActionMenu';
+import {useConfirmation} from '@/foundation/overlays/useConfirmation';
+import {useRequest} from '@/api/hooks/useRequest';
+import {useShowError} from '@/api/hooks/useShowError';
+import {unwrap} from '@/api/http/guards';
 import {QuotesService} from '@/api/QuotesService';
 import {SheetFrame} from '@/foundation/controls/SheetFrame';
 import {goBack, navigate} from '@/foundation/platform/navigation';
@@ -9,28 +15,24 @@ import {share} from '@/foundation/platform/share';
 import {withProgress} from '@/foundation/overlays/dialogs';
 import {useBottomSheet, useModal} from '@/foundation/overlays/OverlayProvider';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
-import {errorText, hasFailed} from '@/api/http/clients';
+import {hasFailed} from '@/api/http/clients';
 import {FreelancersService} from '@/api/FreelancersService';
 import {selectUser, selectUserDetail} from '@/shell/store/slices';
 import {EmpSummaryTab} from '../employerSummary/EmpSummaryTab';
-import {useLoaded} from '@/api/hooks/useLoaded';
 import {QuoteApplyRestrictionPopup, SendQuoteCriteriaPopup} from './applyCriteria';
 import {toSentQuote, getApplication, FreelancerJobStatus, getApplyRestriction} from './applicationRules';
 import {DeclineInvitation} from './DeclineInvitation';
 import {ReportJob} from './ReportJob';
-import {notifyJobSearch, type JobParams, type useJob} from './useJob';
-import {useConfirmation, type MenuEntry} from './useJobPage';
-
-type Viewed = ReturnType<typeof useJob>;
+import {notifyJobSearch, type JobParams, type JobState} from './useJob';
 
 /** What the freelancer can do about a job. */
-export function useFreelancerActions({ProjectID, ViewOnly, showRemoveLead}: JobParams, viewed: Viewed) {
-  const {job, change, employer} = viewed;
+export function useFreelancerActions(params: JobParams, state: JobState) {
+  const {job, employer} = state;
   const snackBar = useSnackBar();
   const sheet = useBottomSheet();
   const user = useSelector(selectUser);
   const isAccountLocked = !!user.IsAccountLocked;
-  const restriction = useApplyRestriction(viewed);
+  const restriction = useApplyRestriction(state);
 
   function apply() {
     if (!job || restriction) return;
@@ -55,18 +57,18 @@ export function useFreelancerActions({ProjectID, ViewOnly, showRemoveLead}: JobP
       onClose(isDeclined) {
         if (!isDeclined) return;
         snackBar.show({message: 'Invitation declined successfully'});
-        viewed.reloadDeclined();
+        state.reloadAfterDecline();
       },
     });
 
   return {
-    menu: useMenu(job, !ViewOnly, showRemoveLead, change),
+    menu: useMenu(params, state),
     application: job && getApplication(job, isAccountLocked),
     isAccountLocked,
     restriction,
     apply,
     decline: job?.JobStatus === FreelancerJobStatus.Invited ? decline : undefined,
-    toggleWatchList: useWatchList(ProjectID, job, change),
+    toggleWatchList: useWatchList(params, state),
     showEmployer: () =>
       sheet.open({
         content: (
@@ -88,57 +90,48 @@ export function useFreelancerActions({ProjectID, ViewOnly, showRemoveLead}: JobP
   };
 }
 
-/** Why the freelancer may not apply. What was found once holds while the job is open in this screen. */
-function useApplyRestriction({job, employer}: Viewed) {
+/** Why the freelancer may not send a quote. Once found, a restriction outlasts reloads of its inputs. */
+function useApplyRestriction({job, employer}: JobState) {
   const user = useSelector(selectUser);
-  const person = useSelector(selectUserDetail);
-  const freelancer = useLoaded(
-    (token) => !!user.RuvoID && FreelancersService.getFreelancerDetails(user.RuvoID, token),
-    user,
-  )?.Data;
+  const userDetail = useSelector(selectUserDetail);
+  const {data: freelancer} = useRequest(
+    async (cancelToken) => unwrap(await FreelancersService.getFreelancerDetails(user.RuvoID!, cancelToken)),
+    {deps: [user], enabled: !!user.RuvoID, silent: true},
+  );
+
   const [found, setFound] = useState<ReturnType<typeof getApplyRestriction>>();
-  const now = job && employer && freelancer && getApplyRestriction(job, employer, freelancer, person);
-  if (now && now !== found) setFound(now);
-  return now ?? found;
+  const current = job && employer && freelancer && getApplyRestriction(job, employer, freelancer, userDetail);
+  if (current && current !== found) setFound(current);
+  // Someone who has quoted must always reach the quote: it is the only way to accept a hire.
+  return job?.AppliedDate ? undefined : (current ?? found);
 }
 
-/** The star follows the press at once, and goes back when the server refuses. */
-function useWatchList(projectId: number, job: Viewed['job'], change: Viewed['change']) {
+function useWatchList({ProjectID}: JobParams, {job, change}: JobState) {
   const snackBar = useSnackBar();
-  const isSending = useRef(false);
-  async function toggle() {
-    if (!job || isSending.current) return;
-    const isOn = !job.IsProjectOnWatchList;
-    const send = isOn ? FreelancersService.addToWatchlist : FreelancersService.removeFromWatchlist;
-    isSending.current = true;
-    change({IsProjectOnWatchList: isOn});
-    const answer = await send(String(projectId));
-    isSending.current = false;
-    if (hasFailed(answer)) {
-      change({IsProjectOnWatchList: !isOn});
-      snackBar.show({message: errorText(answer)});
-      return;
-    }
-    snackBar.show({message: `Job was successfully ${isOn ? 'added to' : 'removed from'} 'Watchlist'`});
-    notifyJobSearch(projectId, {isAddedToWatchList: isOn});
-  }
-  return () => void toggle();
+  const setWatched = useOptimisticToggle({
+    apply: (isOn) => change({IsProjectOnWatchList: isOn}),
+    send: (isOn) =>
+      (isOn ? FreelancersService.addToWatchlist : FreelancersService.removeFromWatchlist)(String(ProjectID)),
+    onSuccess(isOn) {
+      snackBar.show({message: `Job was successfully ${isOn ? 'added to' : 'removed from'} 'Watchlist'`});
+      notifyJobSearch(ProjectID, {isAddedToWatchList: isOn});
+    },
+  });
+  return () => setWatched(!job?.IsProjectOnWatchList);
 }
 
-function useMenu(job: Viewed['job'], canAct: boolean, showRemoveLead = false, change: Viewed['change']): MenuEntry[] {
+function useMenu({ViewOnly, showRemoveLead}: JobParams, {job, change}: JobState): MenuAction[] {
+  const showError = useShowError();
   const snackBar = useSnackBar();
   const sheet = useBottomSheet();
   const modal = useModal();
   const confirm = useConfirmation();
-  if (!job || !canAct) return [];
+  if (!job || ViewOnly) return [];
   const {JobId, JobTitle, JobStatus, BiddingType} = job;
 
   async function removeLead() {
     const answer = await withProgress(modal, QuotesService.removeJobFromLeads(JobId));
-    if (hasFailed(answer)) {
-      snackBar.show({message: errorText(answer)});
-      return;
-    }
+    if (hasFailed(answer)) return showError(answer);
     notifyJobSearch(JobId, {removeFromLead: true});
     goBack();
   }
@@ -158,15 +151,14 @@ function useMenu(job: Viewed['job'], canAct: boolean, showRemoveLead = false, ch
   return [
     showRemoveLead && {
       title: 'Remove Lead',
-      run: () =>
-        confirm('Remove Lead', 'Are you sure you want to remove this job from your Leads?', () => void removeLead()),
+      onPress: () => confirm('Remove Lead', 'Are you sure you want to remove this job from your Leads?', removeLead),
     },
     BiddingType !== 'PrivateInvitationOnly' &&
       JobStatus !== FreelancerJobStatus.Unshareable && {
         title: 'Share Job',
-        run: () => void share(job.JobTinyUrl, `View job ${JobTitle} on Ruvo`),
+        onPress: () => void share(job.JobTinyUrl, `View job ${JobTitle} on Ruvo`),
       },
-    JobStatus !== FreelancerJobStatus.Unreportable && {title: 'Report Job', isDestructive: true, run: report},
+    JobStatus !== FreelancerJobStatus.Unreportable && {title: 'Report Job', isDestructive: true, onPress: report},
   ].filter((entry) => !!entry);
 }
 

@@ -1,144 +1,110 @@
-import {useIsFocused} from '@react-navigation/native';
-import {useEffect, useEffectEvent, useMemo, useRef, useState} from 'react';
+import {useEffect, useReducer, useRef, useState} from 'react';
+import {AccountService} from '@/api/AccountService';
+import {useRequest} from '@/api/hooks/useRequest';
+import {hasFailed} from '@/api/http/clients';
+import {unwrap} from '@/api/http/guards';
+import {JobsService} from '@/api/JobsService';
+import {MessagesService} from '@/api/MessagesService';
+import type {QuestionBoard} from '@/api/records/messages';
 import {isSameId} from '@/foundation/helpers/ids';
-import {useNewestAnswer} from '@/api/hooks/requests';
+import {prepareHtml} from '@/foundation/media/RenderHtmlComponent';
 import {FirebaseAnalytics} from '@/foundation/platform/analytics';
 import {fireEvent, useScreenEvent, type AppEvents} from '@/foundation/platform/appEvents';
 import type {Routes} from '@/foundation/platform/navigation';
-import {prepareHtml} from '@/foundation/media/RenderHtmlComponent';
-import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {isFreelancer} from '@/foundation/theme/constants';
-import {errorText, hasFailed} from '@/api/http/clients';
-import {AccountService} from '@/api/AccountService';
-import {JobsService} from '@/api/JobsService';
-import type {JobDetailsRecord} from '@/api/records/jobs';
-import {MessagesService} from '@/api/MessagesService';
-import type {QuestionBoard} from '@/api/records/messages';
-import {decorateEmployerSummary, type EmployerSummary} from '../employerSummary/employerSummary';
+import {decorateEmployerSummary} from '../employerSummary/employerSummary';
 import {formatQuoteCount} from '../shared/jobInfo';
-import {useLoaded} from '@/api/hooks/useLoaded';
 import {prepareJob, type ViewedJob} from './jobRecord';
 
 export type JobParams = Routes['ViewJobDetails'];
+export type JobState = ReturnType<typeof useJob>;
 
 /** Tells the job search what changed about the job. */
 export const notifyJobSearch = (jobId: number | string, change: Omit<AppEvents['updateJobItem'], 'jobId'>) =>
   fireEvent('updateJobItem', undefined, {jobId: Number(jobId), ...change});
 
-/** The job and what belongs to it; `job` is undefined while it loads. */
+/** Loads the job, its Q&A and its employer. A notification about the open job brings new `params`, which reloads. */
 export function useJob(params: JobParams) {
   const {ProjectID} = params;
-  const askForJob = useNewestAnswer();
-  const [job, setJob] = useState<ViewedJob>();
-  // The list of invitations does not know of it yet.
-  const hasDeclined = useRef(false);
-  const setFailure = useFailure(load);
+  // Unlike `reload`, this drops the job first: its buttons must not be pressed once they are known to be stale.
+  const [version, invalidate] = useReducer((count: number) => count + 1, 0);
+  const hasJustDeclined = useRef(false);
 
-  // A notification about this job opens it anew.
-  const [opened, setOpened] = useState(params);
-  if (params !== opened) {
-    setOpened(params);
-    setJob(undefined);
-  }
+  const request = useRequest(
+    async (cancelToken) => {
+      const answer = unwrap(await JobsService.viewJobDetails(ProjectID, cancelToken));
+      return hasFailed(answer) ? answer : {data: prepareJob(answer.data)};
+    },
+    {deps: [params, version], onLoaded: isFreelancer ? updateJobSearch : undefined},
+  );
+  const job = request.data;
+  const questions = useQuestions(params, job);
+  const employer = useEmployer(params, job);
 
-  async function load() {
-    setFailure('');
-    const answer = await askForJob((token) => JobsService.viewJobDetails(ProjectID, token));
-    if (!answer) return;
-    if (hasFailed(answer)) {
-      setFailure(errorText(answer));
-      return;
-    }
-    const {Data} = answer.data;
-    if (!Data) {
-      setFailure('This job is not available anymore.');
-      return;
-    }
-    if (isFreelancer) tellNews(Data);
-    setJob(prepareJob(Data));
-  }
-
-  function tellNews({JobStatus, NumQuotes}: JobDetailsRecord) {
-    if (hasDeclined.current) notifyJobSearch(ProjectID, {jobStatus: JobStatus});
-    hasDeclined.current = false;
+  function updateJobSearch({JobStatus, NumQuotes}: ViewedJob) {
+    if (hasJustDeclined.current) notifyJobSearch(ProjectID, {jobStatus: JobStatus});
+    hasJustDeclined.current = false;
     if (NumQuotes > 0) notifyJobSearch(ProjectID, {quoteText: formatQuoteCount(NumQuotes), totalApplied: NumQuotes});
   }
 
-  function reload() {
-    setJob(undefined);
-    void load();
-  }
-
-  const open = useEffectEvent(() => {
-    if (!ProjectID) return;
+  useEffect(() => {
     prepareHtml();
-    void load();
     FirebaseAnalytics.logTrackEvent('JobDetails');
-  });
-  useEffect(() => open(), [params]);
+  }, [params]);
 
   function onJobChanged({JobId}: {JobId?: number | string}): undefined {
-    if (isSameId(JobId, ProjectID)) reload();
+    if (isSameId(JobId, ProjectID)) invalidate();
   }
   useScreenEvent('OnJobDetails', 'ViewJobDetails', onJobChanged);
   useScreenEvent('OnQuoteUpdate', 'ViewJobDetails', onJobChanged);
 
   return {
     job,
-    change: (changes: Partial<ViewedJob>) => setJob((now) => now && {...now, ...changes}),
-    reloadDeclined() {
-      hasDeclined.current = true;
-      reload();
+    error: request.error,
+    questions,
+    employer: employer.data,
+    change: (changes: Partial<ViewedJob>) => request.changeData((now) => ({...now, ...changes})),
+    /** Whatever made the job fail has probably hit the other requests too. */
+    retry: () => [request, questions, employer].forEach(({error, reload}) => error && reload()),
+    reload: request.reload,
+    reloadAfterDecline() {
+      hasJustDeclined.current = true;
+      invalidate();
     },
-    questions: useQuestions(params, job?.CompanyId),
-    employer: useEmployer(params, job),
   };
 }
 
-const DAY = 24 * 60 * 60 * 1000;
-
-/** Says why there is no job to be seen, until the user tries again or leaves the screen. */
-function useFailure(tryAgain: () => void) {
-  const snackBar = useSnackBar();
-  const isFocused = useIsFocused();
-  const [failure, setFailure] = useState('');
-  const show = useEffectEvent(() =>
-    snackBar.show({message: failure, duration: DAY, action: {text: 'Try again', onPress: tryAgain}}),
+function useQuestions(params: JobParams, job?: ViewedJob) {
+  const {data: board, ...request} = useRequest(
+    async (cancelToken) => unwrap(await MessagesService.getQnAMessages(params.ProjectID, cancelToken)),
+    {deps: [params], silent: true},
   );
-  useEffect(() => {
-    if (!failure || !isFocused) return;
-    show();
-    return snackBar.dismiss;
-  }, [failure, isFocused, snackBar]);
-  return setFailure;
-}
-
-function useQuestions(params: JobParams, companyId?: number) {
-  const {ProjectID} = params;
-  const board = useLoaded((token) => !!ProjectID && MessagesService.getQnAMessages(ProjectID, token), params)?.Data;
-  const [seen, setSeen] = useState<QuestionBoard>();
-  // The user has been to the board.
-  useScreenEvent('UpdateMessageList', 'ViewJobDetails', () => setSeen(board));
+  // The Q&A screen fires this event once the user has read the questions.
+  const [readBoard, setReadBoard] = useState<QuestionBoard>();
+  useScreenEvent('UpdateMessageList', 'ViewJobDetails', () => setReadBoard(board));
 
   const messages = board?.ProjectMessages ?? [];
-  const lastAnswer = messages.findLastIndex(({SenderId}) => isSameId(SenderId, companyId));
+  const lastAnswer = messages.findLastIndex(({SenderId}) => isSameId(SenderId, job?.CompanyId));
+  // The job has the same flag, so the bar can render with it instead of pushing the page down later.
+  const isOffered = !!(board ?? job)?.CanSendProjectMessage || messages.length > 0;
   return {
-    isOffered: !!board?.CanSendProjectMessage || messages.length > 0,
-    unanswered: board === seen ? 0 : messages.length - 1 - lastAnswer,
-    blockedReason: board?.QuestionBlockedReason,
+    ...request,
+    isOffered,
+    /** Only the pending answer can tell whether there is a Q&A bar. */
+    isUndecided: request.isLoading && !isOffered,
+    unanswered: board === readBoard ? 0 : messages.length - 1 - lastAnswer,
+    blockedReason: board?.QuestionBlockedReason ?? undefined,
   };
 }
 
-/** Freelancers want to know for whom they would work. */
-function useEmployer({CompanyID}: JobParams, job?: ViewedJob): EmployerSummary | undefined {
-  // Whoever listed this job among similar ones knew only the employer of the other job.
-  const companyId = CompanyID && (job?.CompanyId ?? CompanyID);
-  const employer = useLoaded(
-    (token) => isFreelancer && !!companyId && AccountService.getUserInfo(companyId, 1, 5, token),
-    String(companyId),
-  );
-  return useMemo(
-    () => (employer && isSameId(employer.CompanyID, companyId) ? decorateEmployerSummary(employer) : undefined),
-    [employer, companyId],
+function useEmployer({CompanyID}: JobParams, job?: ViewedJob) {
+  // A link to a similar job passes the employer of the job that it stands on, so the loaded job has the last word.
+  const companyId = job?.CompanyId ?? CompanyID;
+  return useRequest(
+    async (cancelToken) => {
+      const answer = await AccountService.getUserInfo(companyId!, 1, 5, cancelToken);
+      return hasFailed(answer) ? answer : {data: decorateEmployerSummary(answer.data)};
+    },
+    {deps: [String(companyId)], enabled: isFreelancer && !!CompanyID, silent: true},
   );
 }

@@ -1,41 +1,28 @@
 import type {ComponentProps} from 'react';
 import {SkillsModal} from '@/foundation/controls/SkillsModal';
 import {navigate} from '@/foundation/platform/navigation';
-import {useActionSheet} from '@/foundation/overlays/ActionSheet';
-import {showConfirmationPopup} from '@/foundation/overlays/dialogs';
-import {useBottomSheet, useModal} from '@/foundation/overlays/OverlayProvider';
+import {useModal} from '@/foundation/overlays/OverlayProvider';
+import {useActionMenu, type MenuAction} from '@/foundation/overlays/useActionMenu';
 import type JobDetailsComponent from '../jobDetails/JobDetailsComponent';
 import {skillName} from '../jobDetails/shownJob';
 import {JobType} from '../shared/jobInfo';
-import type {useJob} from './useJob';
-
-export interface MenuEntry {
-  title: string;
-  run: () => void;
-  isDestructive?: boolean;
-}
+import type {JobState} from './useJob';
 
 const audiences: Record<string, string> = {PublicOpenToAll: 'Everyone', OnlyRuvoFreelancers: 'Ruvo Freelancers'};
 
-/** What both editions show and do alike. */
-export function useJobPage({job, questions}: ReturnType<typeof useJob>, menu: MenuEntry[]) {
+/** The props of `JobDetailsComponent` that are the same in both editions. */
+export function useJobPage({job, error, retry, questions}: JobState, menu: MenuAction[]) {
   const modal = useModal();
-  const actionSheet = useActionSheet();
-
-  const openMenu = () =>
-    actionSheet.open({
-      options: ['Cancel', ...menu.map(({title}) => title)],
-      cancelButtonIndex: 0,
-      destructiveButtonIndex: menu.findIndex(({isDestructive}) => isDestructive) + 1 || undefined,
-      onPress: (index) => menu[index - 1]?.run(),
-    });
+  const openMenu = useActionMenu();
 
   const page: ComponentProps<typeof JobDetailsComponent> = {
     headerTitle: 'Job Details',
     showRightOptions: menu.length > 0,
     rightIcon: 'more',
-    onPressRightIcon: openMenu,
-    showLoader: !job,
+    onPressRightIcon: () => openMenu(menu),
+    showLoader: !job || questions.isUndecided,
+    loadError: error,
+    onRetry: retry,
     jobInfo: job ?? {},
     budget: job?.Budget ?? {},
   };
@@ -65,14 +52,4 @@ export function useJobPage({job, questions}: ReturnType<typeof useJob>, menu: Me
         QuestionBlockedReason: questions.blockedReason,
       }),
   };
-}
-
-/** Asks first. */
-export function useConfirmation() {
-  const sheet = useBottomSheet();
-  return (title: string, message: string, run: () => void) =>
-    showConfirmationPopup(sheet, title, message, () => {
-      sheet.close();
-      run();
-    });
 }

@@ -1,6 +1,7 @@
 import {useEffect, useRef} from 'react';
-import type {StyleProp, ViewStyle} from 'react-native';
+import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {useSelector} from 'react-redux';
+import {useShowError} from '@/api/hooks/useShowError';
 import {SingleTapTouchableOpacity} from '@/foundation/controls/SingleTapTouchableOpacity';
 import {FirebaseAnalytics} from '@/foundation/platform/analytics';
 import {navigate} from '@/foundation/platform/navigation';
@@ -8,7 +9,7 @@ import {OverlayProvider, useBottomSheet} from '@/foundation/overlays/OverlayProv
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon, type IconName} from '@/foundation/theme/RuvoIcon';
-import {RuvoColor} from '@/foundation/theme/theme';
+import {CommonStyles, RuvoColor} from '@/foundation/theme/theme';
 import {hasFailed} from '@/api/http/clients';
 import {JobsService} from '@/api/JobsService';
 import {selectWhatsappStatus} from '@/shell/store/slices';
@@ -45,6 +46,7 @@ export function RuvoWhatsappIcon({
   const dispatch = useAppDispatch();
   const sheet = useBottomSheet();
   const snackBar = useSnackBar();
+  const showError = useShowError();
   const {isWhatsappConnectAllowed, whatsappVerificationStatus} = useSelector(selectWhatsappStatus);
   const isConnecting = useRef(false);
 
@@ -67,8 +69,9 @@ export function RuvoWhatsappIcon({
   async function connectWithoutTopic() {
     if (isConnecting.current) return;
     isConnecting.current = true;
-    await connectFreelancer();
+    const answer = await connectFreelancer();
     isConnecting.current = false;
+    if (hasFailed(answer)) showError(answer);
   }
 
   function press() {
@@ -89,14 +92,15 @@ export function RuvoWhatsappIcon({
   }
 
   return (
-    <SingleTapTouchableOpacity
-      aria-label={`Connect with ${freelancerScreenName} on WhatsApp`}
-      hitSlop={8}
-      onPress={press}
-      style={style}
-      testID={TestIDType.Action + 'RuvoWhatsApp'}
-    >
-      <RuvoIcon name={icon} size={size} color={color} />
-    </SingleTapTouchableOpacity>
+    <View style={style}>
+      <SingleTapTouchableOpacity
+        aria-label={`Connect with ${freelancerScreenName} on WhatsApp`}
+        onPress={press}
+        style={CommonStyles.touchTarget}
+        testID={TestIDType.Action + 'RuvoWhatsApp'}
+      >
+        <RuvoIcon name={icon} size={size} color={color} />
+      </SingleTapTouchableOpacity>
+    </View>
   );
 }

@@ -1,16 +1,16 @@
-import {useState} from 'react';
 import {Alert, Pressable, ScrollView, StyleSheet, Text} from 'react-native';
+import {useRequest} from '@/api/hooks/useRequest';
+import {useSheetForm} from '@/api/hooks/useSheetForm';
+import {unwrapList} from '@/api/http/guards';
+import {SheetFormButtons} from '@/foundation/controls/SheetFormButtons';
+import {WhenLoaded} from '@/foundation/controls/LoadFailed';
 import {fieldStyles} from '@/foundation/controls/fieldLook';
-import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
 import {RuvoTextInput} from '@/foundation/controls/RuvoTextInput';
 import {SheetFrame} from '@/foundation/controls/SheetFrame';
-import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {errorText, hasFailed, wasCanceled, type Answer} from '@/api/http/clients';
+import {errorText, type Answer} from '@/api/http/clients';
 import {FreelancersService} from '@/api/FreelancersService';
-import {useLoaded} from '@/api/hooks/useLoaded';
 
 const MIN_TOPIC_LENGTH = 5;
 
@@ -21,81 +21,49 @@ interface Props {
 
 /** The employer picks a suggested topic or types one. */
 export function WhatsappDiscussionTopicComponent({connectFreelancer, freelancerScreenName}: Props) {
-  const sheet = useBottomSheet();
-  const topics = useLoaded(FreelancersService.getWhatsappDiscusstionTopics, '')?.Data ?? [];
-  const [chosen, setChosen] = useState('');
-  const [typed, setTyped] = useState('');
-  const [isConnecting, setIsConnecting] = useState(false);
-
+  const request = useRequest(async () => unwrapList(await FreelancersService.getWhatsappDiscusstionTopics()));
+  const form = useSheetForm({
+    initialValues: {chosen: '', typed: ''},
+    send: ({chosen, typed}) => connectFreelancer(chosen || typed),
+    onFailure(failure) {
+      form.set({chosen: ''});
+      Alert.alert(errorText(failure));
+    },
+  });
+  const {chosen, typed} = form.values;
   const isTooShort = !!typed && typed.length < MIN_TOPIC_LENGTH;
-
-  async function connect() {
-    setIsConnecting(true);
-    const answer = await connectFreelancer(chosen || typed);
-    setIsConnecting(false);
-    if (!hasFailed(answer)) return sheet.close();
-    setChosen('');
-    if (!wasCanceled(answer)) Alert.alert(errorText(answer));
-  }
 
   return (
     <SheetFrame
       title={`Connect with ${freelancerScreenName} on WhatsApp`}
       titleTestID={TestIDType.Text + 'ConnectWith'}
       actions={
-        <>
-          <RuvoOutlineButton
-            title="Cancel"
-            disabled={isConnecting}
-            onPress={() => sheet.close()}
-            testID={TestIDType.Action + 'DTCancel'}
-          />
-          <RuvoLoadingButton
-            title="Connect"
-            icon="whatsapp"
-            disabled={!chosen && typed.length < MIN_TOPIC_LENGTH}
-            isLoading={isConnecting}
-            onPress={connect}
-            testID={TestIDType.Action + 'DTConnect'}
-          />
-        </>
+        <SheetFormButtons
+          form={form}
+          title="Connect"
+          icon="whatsapp"
+          disabled={!chosen && typed.length < MIN_TOPIC_LENGTH}
+          testID={TestIDType.Action + 'DTConnect'}
+          cancelTestID={TestIDType.Action + 'DTCancel'}
+        />
       }
     >
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.body}>
         <Text style={TextStyle.MEDIUM_MEDIUM}>What would you like to discuss?</Text>
-        <ScrollView
-          nestedScrollEnabled
-          keyboardShouldPersistTaps="handled"
-          style={styles.topics}
-          contentContainerStyle={styles.chips}
-          testID={TestIDType.List + 'DiscussionTopics'}
-        >
-          {topics.map(({Value: topic}) => {
-            const isChosen = topic === chosen;
-            return (
-              <Pressable
-                key={topic}
-                role="radio"
-                aria-checked={isChosen}
-                onPress={() => {
-                  setChosen(topic);
-                  setTyped('');
-                }}
-                style={[styles.chip, isChosen && styles.chosenChip]}
-              >
-                <Text style={[TextStyle.REGULAR_MEDIUM, isChosen && styles.chosenText]}>{topic}</Text>
-              </Pressable>
-            );
-          })}
-        </ScrollView>
+        <WhenLoaded request={request}>
+          {(topics) => (
+            <TopicChips
+              topics={topics.map(({Value}) => Value)}
+              chosen={chosen}
+              onChoose={(topic) => form.set({chosen: topic, typed: ''})}
+            />
+          )}
+        </WhenLoaded>
         <Text style={TextStyle.MEDIUM_MEDIUM}>Or Create a New Discussion Topic</Text>
         <RuvoTextInput
           placeholder="Create a discussion topic..."
           value={typed}
-          onChangeText={(text) => {
-            setTyped(text);
-            if (text) setChosen('');
-          }}
+          onChangeText={(text) => form.set({typed: text, chosen: text ? '' : chosen})}
           maxLength={40}
           isError={isTooShort}
           testID={TestIDType.TextInput + 'DiscussionTopic'}
@@ -110,6 +78,34 @@ export function WhatsappDiscussionTopicComponent({connectFreelancer, freelancerS
     </SheetFrame>
   );
 }
+
+interface ChipsProps {
+  topics: string[];
+  chosen: string;
+  onChoose: (topic: string) => void;
+}
+
+const TopicChips = ({topics, chosen, onChoose}: ChipsProps) => (
+  <ScrollView
+    nestedScrollEnabled
+    keyboardShouldPersistTaps="handled"
+    style={styles.topics}
+    contentContainerStyle={styles.chips}
+    testID={TestIDType.List + 'DiscussionTopics'}
+  >
+    {topics.map((topic) => (
+      <Pressable
+        key={topic}
+        role="radio"
+        aria-checked={topic === chosen}
+        onPress={() => onChoose(topic)}
+        style={[styles.chip, topic === chosen && styles.chosenChip]}
+      >
+        <Text style={[TextStyle.REGULAR_MEDIUM, topic === chosen && styles.chosenText]}>{topic}</Text>
+      </Pressable>
+    ))}
+  </ScrollView>
+);
 
 const styles = StyleSheet.create({
   body: {gap: 12, paddingHorizontal: 16, paddingBottom: 16},

@@ -11,7 +11,7 @@ import {VerificationProcessType} from '@/foundation/tables/codes';
 import {TestIDType, windowWidth} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {errorText, hasFailed} from '@/api/http/clients';
+import {errorText, hasFailed, wasCanceled} from '@/api/http/clients';
 import {JobsService} from '@/api/JobsService';
 import {useAppDispatch} from '@/shell/store/store';
 import {workflowActions} from '@/shell/store/workflows';
@@ -115,8 +115,8 @@ function CodeStep({phone, onVerified, onChangePhone, onResend, onLater}: CodePro
       verificationCode: code,
     });
     setIsVerifying(false);
-    if (hasFailed(answer)) Alert.alert(errorText(answer));
-    else onVerified();
+    if (!hasFailed(answer)) onVerified();
+    else if (!wasCanceled(answer)) Alert.alert(errorText(answer));
   }
 
   return (

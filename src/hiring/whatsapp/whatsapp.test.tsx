@@ -61,6 +61,12 @@ test('from a quote the contact is sent at once', async () => {
   expect(screen.getByText(done)).toBeVisible();
 });
 
+test('from a quote a refusal is shown', async () => {
+  fakeServer({[connect]: refused('Tomás is on holiday')});
+  await pressIcon(0);
+  expect(screen.getByTestId('TextSnackBar')).toHaveTextContent('Tomás is on holiday');
+});
+
 test('from a profile the employer names a topic: one from the list, or at least 5 letters of their own', async () => {
   const alert = jest.spyOn(Alert, 'alert');
   const {requests} = fakeServer({

@@ -1,13 +1,13 @@
 import {Linking} from 'react-native';
 import {useSelector} from 'react-redux';
+import {useShowError} from '@/api/hooks/useShowError';
 import {date} from '@/foundation/helpers/dates';
 import {navigate} from '@/foundation/platform/navigation';
 import {withProgress} from '@/foundation/overlays/dialogs';
 import {useBottomSheet, useModal} from '@/foundation/overlays/OverlayProvider';
-import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {ServicesTabUrl} from '@/foundation/theme/constants';
 import {InvoicesService} from '@/api/InvoicesService';
-import {errorText, hasFailed, wasCanceled, type ApiErrorResult} from '@/api/http/clients';
+import {hasFailed, unexpectedAnswer} from '@/api/http/clients';
 import {AccountService} from '@/api/AccountService';
 import {
   selectAlerts,
@@ -46,12 +46,11 @@ export function useDashboardAlerts() {
   const dispatch = useAppDispatch();
   const sheet = useBottomSheet();
   const modal = useModal();
-  const snackBar = useSnackBar();
+  const showError = useShowError();
   const cashAccountId = useSelector(selectCashAccountId);
 
   const openFunding = (id: string | number) =>
     sheet.close(() => navigate('AddFundsInCashAccount', {cashAccountId: id}));
-  const showRefusal = (answer: ApiErrorResult) => !wasCanceled(answer) && snackBar.show({message: errorText(answer)});
 
   return {
     alerts: useSelector(selectAlerts),
@@ -70,16 +69,16 @@ export function useDashboardAlerts() {
       const today = date(Date.now(), 'dateQueryFormat');
       // The account's id is available only from the transaction history.
       const answer = await withProgress(modal, InvoicesService.getTransactionHistory(0, today, today, 1, undefined, 1));
-      if (hasFailed(answer)) return showRefusal(answer);
+      if (hasFailed(answer)) return showError(answer);
       const id = answer.data?.Data?.CashAccountID;
-      if (!id) return;
+      if (!id) return showError(unexpectedAnswer());
       dispatch(setUserCashAccounId(id));
       openFunding(id);
     },
 
     async removeAnnouncement() {
       const answer = await AccountService.removeAnnouncement();
-      if (hasFailed(answer)) return showRefusal(answer);
+      if (hasFailed(answer)) return showError(answer);
       dispatch(setAnnouncement(null));
     },
   };
