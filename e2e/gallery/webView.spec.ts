@@ -65,16 +65,16 @@ test('the load veto sees the target of a redirect and the way back from a cross-
   marketplace,
 }) => {
   const foreign = `${marketplace.freelancer}/elsewhere`;
-  const redirect = (path: string, location: string) =>
-    app.route(`**/site/${path}`, (route) => route.fulfill({status: 302, headers: {location}}));
-  await redirect('refused', '/site/login.aspx');
-  await redirect('allowed', '/site/privacy-policy/');
-  await app.route(foreign, (route) =>
-    route.fulfill({
-      contentType: 'text/html',
-      body: `<h1>Elsewhere</h1><a href="${marketplace.employer}/site/login.aspx">Log in</a>
-        <a href="${marketplace.employer}/site/allowed">Return</a>`,
-    }),
+  const serve = (url: string, body: string) =>
+    app.route(url, (route) => route.fulfill({contentType: 'text/html', body}));
+  await app.route('**/site/refused', (route) => route.fulfill({status: 302, headers: {location: '/site/login.aspx'}}));
+  // Stubbed too: Chrome takes a stubbed page for a public one, and won't let it navigate to localhost.
+  await serve('**/site/registeraccount.aspx', '<h1>Sign up</h1>');
+  await serve('**/site/thanks', page('<h1>Thanks</h1>'));
+  await serve(
+    foreign,
+    `<h1>Elsewhere</h1><a href="${marketplace.employer}/site/registeraccount.aspx">Sign up</a>
+      <a href="${marketplace.employer}/site/thanks">Return</a>`,
   );
   const site = await openWith(app, `<a href="/site/refused">Redirect</a> <a href="${foreign}">Elsewhere</a>`);
 
@@ -85,8 +85,9 @@ test('the load veto sees the target of a redirect and the way back from a cross-
   await expect(site.getByRole('heading')).toHaveText('Elsewhere');
 
   const restored = app.waitForRequest(foreign);
-  await site.getByRole('link', {name: 'Log in'}).click();
+  await site.getByRole('link', {name: 'Sign up'}).click();
   await restored;
   await site.getByRole('link', {name: 'Return'}).click();
-  await expect(site.getByRole('heading', {name: 'Privacy Policy'})).toBeVisible();
+  await expect(site.getByRole('heading')).toHaveText('Thanks');
+  await expect.poll(() => site.locator('title').textContent()).toBe('Page without cookie question');
 });
