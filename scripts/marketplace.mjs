@@ -1,13 +1,20 @@
 import {fail} from './setUp.mjs';
 
+export const ports = {
+  employer: Number(process.env.EMPLOYER_PORT ?? 4101),
+  freelancer: Number(process.env.FREELANCER_PORT ?? 4102),
+};
+
+export const isMarketplaceRunning = () =>
+  fetch(`http://localhost:${ports.employer}/store-version.json`).then(
+    ({ok}) => ok,
+    () => false,
+  );
+
 /** Starts the local marketplace on both ports, or exits with a one-line reason. */
 export async function startMarketplace(options) {
   const {tsImport} = await import('tsx/esm/api');
   const {serve} = await tsImport('../sandbox/server.ts', import.meta.url);
-  const ports = {
-    employer: Number(process.env.EMPLOYER_PORT ?? 4101),
-    freelancer: Number(process.env.FREELANCER_PORT ?? 4102),
-  };
   return serve(ports, options).catch((error) =>
     fail(
       error.code === 'EADDRINUSE'

@@ -1,4 +1,4 @@
-// Runs every check. `npm test -- --phones` also builds one edition's phone bundles and native projects.
+// Runs every check. `npm test -- --phones` also runs the phone bundles and checks the native projects.
 import {Buffer} from 'node:buffer';
 import {spawn} from 'node:child_process';
 import {mkdirSync, readFileSync, writeFileSync} from 'node:fs';
@@ -43,7 +43,8 @@ const countPlaywright = () => {
 await install();
 findChromium();
 mkdirSync('dist', {recursive: true});
-for (const file of ['jest.json', 'e2e.json']) writeFileSync(`dist/${file}`, '');
+for (const file of ['jest.json', 'e2e.json', 'phone-employer.json', 'phone-freelancer.json'])
+  writeFileSync(`dist/${file}`, '');
 
 await Promise.all([
   buildBrowserEdition().then(buildGallery),
@@ -61,14 +62,13 @@ const endToEnd = () =>
     env: {PLAYWRIGHT_JSON_OUTPUT_NAME: 'dist/e2e.json'},
     count: countPlaywright,
   });
-const expo = (name, ...args) => check(name, [bin('expo'), ...args], {env: {CI: '1', USER_TYPE: '1'}});
-await Promise.all([
-  endToEnd(),
-  phones &&
-    expo('Phone bundles', 'export', '-p', 'android', '-p', 'ios', '--output-dir', 'dist/phones').then(() =>
-      expo('Native projects', 'prebuild', '--no-install', '--clean'),
-    ),
-]);
+async function phoneChecks() {
+  for (const edition of ['employer', 'freelancer'])
+    await check(`Phone bundle, ${edition}`, [process.execPath, 'scripts/testPhone.mjs', edition], {
+      count: () => report(`phone-${edition}.json`),
+    });
+}
+await Promise.all([endToEnd(), phones && phoneChecks()]);
 
 const sum = (key) => results.reduce((total, result) => total + result[key], 0);
 const line = `${sum('passed')} passed, ${sum('failed')} failed`;
