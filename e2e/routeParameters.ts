@@ -11,6 +11,8 @@ class PerEdition {
 const perEdition = (editions: PerEdition['editions']) => new PerEdition(editions);
 const employerOnly = (params?: object) => perEdition({employer: params, freelancer: false});
 const freelancerOnly = (params?: object) => perEdition({employer: false, freelancer: params});
+/** No screen of its own: nothing navigates to it by name. */
+const inNoEdition = perEdition({employer: false, freelancer: false});
 
 const loginPayload = {username: 'helena', password: 'Ruvo#2026'};
 
@@ -87,9 +89,39 @@ const parameters: Record<string, object> = {
   VerifyPhoneOTP: {payload: phoneCode, title: 'Change Phone Number'},
 
   // Shell
+  AuthComponent: inNoEdition,
+  Feed: inNoEdition,
   AuthenticatedWebViewScreen: {url: 'ADDRESS/site/help/employer', title: 'Help'},
   PdfViewer: {title: 'Price list.pdf', pdfUrl: 'ADDRESS/pictures/ruvo/image/upload/static/files/price-list.pdf'},
   WebViewScreen: {url: 'ADDRESS/site/terms-of-service/', title: 'Terms of Service'},
+};
+
+/**
+ * Routes that rightly show neither `LoadFailed` nor the server's text when all their requests are refused, each with the
+ * reason: they only read in the background, or have a failure view of their own.
+ */
+export const withoutFailureView: Record<string, string> = {
+  // Finding talent
+
+  // Posting a job
+
+  // Finding work
+
+  // Messages and work rooms
+
+  // Invoices
+
+  // Paying, funds and payment methods
+
+  // The freelancer's profile
+
+  // Identity verification
+
+  // Account
+
+  // Sign-in and security
+  ContactInfo: 'the lists of countries and time zones are asked for again when a field needs them',
+  PostTwoFactorAuth: 'the banned countries only decide whether WhatsApp is offered',
 };
 
 const forEdition = (name: string, edition: Edition) => {

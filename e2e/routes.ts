@@ -36,3 +36,18 @@ export const routeNames = (page: Page) =>
     ...${findNavigator(`state.type === 'stack'`)}.getState().routeNames,
     ...(${findNavigator(`state.type === 'tab'`)}?.getState().routeNames ?? []),
   ]`);
+
+/** The route on top of the stack, or the focused tab when no screen covers the tabs. */
+export const frontRoute = (page: Page) =>
+  page.evaluate<string>(`(() => {
+    const top = ${findNavigator(`state.type === 'stack'`)}.getState().routes.at(-1);
+    const tabs = top.name === 'Feed' && ${findNavigator(`state.type === 'tab'`)}?.getState();
+    return tabs ? tabs.routes[tabs.index].name : top.name;
+  })()`);
+
+/** Leaves the stack with only its first route, which stays mounted if it is still there. */
+export const closeAllScreens = (page: Page, first: 'Feed' | 'Login') =>
+  page.evaluate(`(() => {
+    const stack = ${findNavigator(`state.routeNames.includes('${first}')`)};
+    stack?.reset({index: 0, routes: [stack.getState().routes.find(({name}) => name === '${first}') ?? {name: '${first}'}]});
+  })()`);

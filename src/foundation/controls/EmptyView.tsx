@@ -14,7 +14,7 @@ interface Props {
 
 /** The centred message of an empty list. */
 export const EmptyView = ({icon, title, children, testID, titleTestID}: Props) => (
-  <View style={styles.view} testID={testID}>
+  <View role="status" style={styles.view} testID={testID}>
     {icon && (
       <View style={styles.picture}>
         <RuvoIcon name={icon} size={48} color={RuvoColor.PRIMARY} />
