@@ -20,6 +20,9 @@ interface Props extends Omit<TextInputProps, 'style' | 'onChange'> {
   style?: StyleProp<ViewStyle>;
 }
 
+/** There the number pad has a comma instead of a point. Elsewhere a comma groups thousands: "1,500" is not $1.50. */
+const usesDecimalComma = () => new Intl.NumberFormat().format(1.5).includes(',');
+
 /** A dollar amount field that rejects keystrokes which would make the amount malformed. */
 export function DollarInputView({
   onChangeText,
@@ -37,8 +40,7 @@ export function DollarInputView({
   const [isFocused, setFocused] = useState(false);
 
   function change(typed: string) {
-    // Number pads have the separator of the phone's language.
-    const text = typed.replace(',', '.');
+    const text = usesDecimalComma() ? typed.replace(',', '.') : typed;
     if (text && !(allowDecimal ? isValidAmount(text, maxDigitsBeforeDecimal) : isNumberOnly(text))) return;
     onChangeText?.(text);
     setErrorMsg?.('');

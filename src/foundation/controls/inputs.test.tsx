@@ -7,7 +7,6 @@ import {RuvoTextInput} from './RuvoTextInput';
 
 test.each([
   {props: {}, typed: ['12', '12.', '12.50', '', '.'], refused: ['12.505', '1.2.3', '-5', 'abc', '1,234']},
-  {props: {}, typed: ['12,5'], refused: []},
   {props: {maxDigitsBeforeDecimal: 7, maxLength: 10}, typed: ['1234567.89'], refused: ['12345678']},
   {props: {allowDecimal: false}, typed: ['12', ''], refused: ['12.', '1.5']},
 ])('an amount with $props takes $typed and not $refused', async ({props, typed, refused}) => {
@@ -15,8 +14,25 @@ test.each([
   const clearMessage = jest.fn();
   await render(<DollarInputView {...props} onChangeText={change} setErrorMsg={clearMessage} testID="InputAmount" />);
   for (const text of [...typed, ...refused]) await fireEvent.changeText(screen.getByTestId('InputAmount'), text);
-  expect(change.mock.calls.flat()).toEqual(typed.map((text) => text.replace(',', '.')));
+  expect(change.mock.calls.flat()).toEqual(typed);
   expect(clearMessage.mock.calls).toEqual(typed.map(() => ['']));
+});
+
+test.each([
+  {locale: 'en-US', keys: '1,500', amount: '1500'},
+  {locale: 'de-DE', keys: '1,50', amount: '1.50'},
+])('typing $keys on a device in $locale gives $amount', async ({locale, keys, amount}) => {
+  const deviceFormat = new Intl.NumberFormat(locale);
+  const format = jest.spyOn(Intl, 'NumberFormat').mockReturnValue(deviceFormat);
+  function Form() {
+    const [value, setValue] = useState('');
+    return <DollarInputView value={value} onChangeText={setValue} testID="InputAmount" />;
+  }
+  await render(<Form />);
+  const field = () => screen.getByTestId('InputAmount');
+  for (const key of keys) await fireEvent.changeText(field(), field().props.value + key);
+  format.mockRestore();
+  expect(field()).toHaveDisplayValue(amount);
 });
 
 test('the border shows focus and errors', async () => {
