@@ -1,5 +1,5 @@
 import {fireEvent, getEventRegistered} from '@/foundation/platform/appEvents';
-import {navigate, push} from '@/foundation/platform/navigation';
+import {navigate, navigationRef, push} from '@/foundation/platform/navigation';
 import {settings} from '@/foundation/platform/settings';
 import {isEmployer} from '@/foundation/theme/constants';
 import type {PushNotificationData} from './PushNotificationData';
@@ -38,8 +38,12 @@ const openRejectedJob: Open = ({JobId, JobName, JobType, RejectionId}) => {
     JobType: number(JobType),
     RejectionId: number(RejectionId),
   };
-  // The tab listens once it is built.
-  setTimeout(() => fireEvent('OnEditJobRejected', undefined, job), 500);
+  // The tab listens once it has mounted, and in the browser its chunk can take any time to load.
+  function notifyTab() {
+    if (getEventRegistered('OnEditJobRejected')) fireEvent('OnEditJobRejected', undefined, job);
+    else if (navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === 'Hire') setTimeout(notifyTab, 100);
+  }
+  setTimeout(notifyTab, 500);
 };
 
 function openThread(data: PushNotificationData, SenderId?: string, SenderName = '', SenderImageUrl?: string) {
