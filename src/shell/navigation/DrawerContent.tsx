@@ -1,5 +1,6 @@
 import {useDrawerStatus} from '@react-navigation/drawer';
-import {DrawerActions} from '@react-navigation/native';
+import {DrawerActions, useNavigationState} from '@react-navigation/native';
+import {useEffect} from 'react';
 import {Pressable, ScrollView, StyleSheet, Text, View, type ViewStyle} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {useSelector} from 'react-redux';
@@ -29,8 +30,7 @@ import {useIdentifyUser} from './useIdentifyUser';
 const closeDrawer = () => navigationRef.dispatch(DrawerActions.closeDrawer());
 
 /** Navigating to a route closes the drawer automatically. */
-function useMenu(): DrawerItemProps[] {
-  const {showAlerts} = useAlertSheet();
+function useMenu(showAlerts: () => void): DrawerItemProps[] {
   const {idvRejected} = useSelector(selectUserDetail);
   const alerts = useSelector(selectAlerts);
 
@@ -76,10 +76,16 @@ export function DrawerContent() {
   const dispatch = useAppDispatch();
   const sheet = useBottomSheet();
   useNotifications();
-  const menu = useMenu();
+  const isUnderMaintenance = useNavigationState(({routes}) => routes[0].state?.routes[0].name === 'UnderMaintenance');
+  const {showAlerts} = useAlertSheet(isUnderMaintenance);
+  const menu = useMenu(showAlerts);
   const isClosed = useDrawerStatus() === 'closed';
   const frame = useFocusInside(!isClosed);
   useIdentifyUser();
+  // Unlike navigating, resetting the stack leaves the drawer open.
+  useEffect(() => {
+    if (isUnderMaintenance) closeDrawer();
+  }, [isUnderMaintenance]);
   useBackKey(() => {
     if (!isClosed) closeDrawer();
     return !isClosed;

@@ -1,10 +1,12 @@
+import {getDrawerStatusFromState} from '@react-navigation/drawer';
 import {fireEvent as press, render, screen} from '@testing-library/react-native';
 import {act} from 'react';
 import {fireEvent} from '@/foundation/platform/appEvents';
+import {getStoreVersion} from '@/foundation/platform/appStore';
 import {goBack, navigate, navigationRef, NavigationService, push} from '@/foundation/platform/navigation';
 import {TokenKeychain} from '@/foundation/platform/secureSlots';
 import {getItem, setItem} from '@/foundation/platform/storage';
-import {fakeServer, makeToken, ok} from '@/testing/fakeServer';
+import {fakeServer, later, makeToken, ok} from '@/testing/fakeServer';
 import {store} from '../store/store';
 import {workflowActions} from '../store/workflows';
 import {App} from './App';
@@ -143,4 +145,35 @@ test('the maintenance screen probes the site every five minutes', async () => {
     await settle();
     expect([requests.length, where()]).toEqual([asked, route]);
   }
+});
+
+test('the maintenance screen closes the drawer', async () => {
+  await open({isLoggedIn: 'true'});
+  const drawerStatus = () => getDrawerStatusFromState(navigationRef.getRootState() as never);
+  await settle(() => press.press(screen.getByRole('button', {name: 'Menu'})));
+  expect(drawerStatus()).toBe('open');
+  await settle(() => NavigationService.reset('UnderMaintenance'));
+  expect(drawerStatus()).toBe('closed');
+});
+
+test.each(['before', 'during'])('a mandatory update found %s maintenance is shown after it', async (when) => {
+  const lookUp = later<Awaited<ReturnType<typeof getStoreVersion>>>();
+  jest.mocked(getStoreVersion).mockReturnValueOnce(lookUp.promise);
+  const findUpdate = () => settle(() => lookUp.answer({version: '2.0.0', needsUpdate: true, updateType: 'major'}));
+  const offer = () => screen.queryByText('Upgrade to the latest version');
+  await open({isLoggedIn: 'true'});
+  await settle();
+  await settle();
+  if (when === 'before') {
+    await findUpdate();
+    expect(offer()).toBeVisible();
+  }
+  await settle(() => NavigationService.reset('UnderMaintenance'));
+  await findUpdate();
+  expect(offer()).toBeNull();
+
+  await act(() => jest.advanceTimersByTimeAsync(300_000));
+  await settle();
+  expect(where()).toBe('Feed/FindWork');
+  expect(offer()).toBeVisible();
 });
