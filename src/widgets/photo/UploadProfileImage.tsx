@@ -41,7 +41,9 @@ export function UploadProfileImage({
 
   async function pick(from: 'camera' | 'library') {
     const photo = await pickPhoto(from).catch(() => undefined);
-    if (photo) await processUpload(photo, {sheet, snackBar, retry: () => pick(from), save: uploadProfileImage});
+    if (!photo) return;
+    const retry = () => pick(from);
+    await processUpload(photo, {sheet, snackBar, retry, save: uploadProfileImage, uploadedByFlag: isEmployer});
   }
   const choose = () =>
     openMediaPickerSelection(

@@ -8,7 +8,7 @@ const cropper = jest.mocked(ImageCropPicker.openCropper);
 
 const photo = {path: 'file:///a/me.x.jpg', width: 800, height: 600, size: 5242880, mime: 'image/jpeg', data: 'QUJD'};
 const url = 'https://pictures/me.jpg';
-const cut = {path: 'file:///cut.jpg', cropRect: {x: 10, y: 20, width: 300, height: 400}};
+const cropped = {path: 'file:///cut.jpg', cropRect: {x: 10, y: 20, width: 300, height: 400}};
 
 const steps = {
   'GET account/getcloudinarysignature': ok(['signature', 'key', 'id', 'folder']),
@@ -18,10 +18,10 @@ const steps = {
 };
 const [sign, send, check, remove] = Object.keys(steps);
 
-async function upload(changes: Partial<typeof photo> = {}, answers = {}) {
+async function upload(changes: Partial<typeof photo> = {}, answers = {}, options = {}) {
   const {requests} = fakeServer({...steps, ...answers});
-  const told: string[] = [];
-  const alert = jest.spyOn(Alert, 'alert').mockImplementation((title, text) => void told.push(`${title} ${text}`));
+  const messages: string[] = [];
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation((title, text) => void messages.push(`${title} ${text}`));
   let onClose: ((value?: unknown) => void) | undefined;
   const sheet = {
     open: jest.fn((options) => (onClose = options.onClose)),
@@ -32,17 +32,17 @@ async function upload(changes: Partial<typeof photo> = {}, answers = {}) {
   };
   const save = jest.fn();
   const retry = jest.fn();
-  const snackBar = {show: ({message}: {message: string}) => void told.push(message)};
-  await processUpload({...photo, ...changes}, {sheet, snackBar, retry, save});
+  const snackBar = {show: ({message}: {message: string}) => void messages.push(message)};
+  await processUpload({...photo, ...changes}, {sheet, snackBar, retry, save, uploadedByFlag: false, ...options});
   await jest.advanceTimersByTimeAsync(0);
   const isDeleted = () => requests.some(({route}) => route === remove);
-  return {requests, told, alert, save, retry, isDeleted, isBusy: () => !!onClose};
+  return {requests, messages, alert, save, retry, isDeleted, isBusy: () => !!onClose};
 }
 
-beforeEach(() => cropper.mockResolvedValue(cut as Image));
+beforeEach(() => cropper.mockResolvedValue(cropped as Image));
 
 test('a valid photo is uploaded, cropped and passed on for saving', async () => {
-  const {requests, told, save, isDeleted, isBusy} = await upload();
+  const {requests, messages, save, isDeleted, isBusy} = await upload();
   expect(requests[0].route).toContain('publicId=me.x');
   expect(requests[1].body).toMatchObject({file: 'data:image/jpeg;base64,QUJD', public_id: 'id', api_key: 'key'});
   expect(save.mock.calls[0][0]).toEqual({
@@ -52,13 +52,13 @@ test('a valid photo is uploaded, cropped and passed on for saving', async () => 
     FileName: 'me.x.jpg',
     Size: 5242880,
     CustomCoordinates: '10,20,400,300',
-    LocalPath: cut.path,
+    LocalPath: cropped.path,
     UploadBy: 1,
   });
-  expect([told, isDeleted(), isBusy()]).toEqual([[], false, false]);
-  save.mock.calls[0][1]({Error: {ErrorMessage: 'Not saved'}});
+  expect([messages, isDeleted(), isBusy()]).toEqual([[], false, false]);
+  save.mock.calls[0][1]({Error: {ErrorCode: 400, ErrorMessage: 'Not saved'}});
   await jest.advanceTimersByTimeAsync(0);
-  expect([told, isDeleted()]).toEqual([['Not saved'], true]);
+  expect([messages, isDeleted()]).toEqual([['Not saved'], true]);
 });
 
 test.each([
@@ -67,10 +67,20 @@ test.each([
   [{size: 60 * 1024 * 1024}, 'Attention!! File size 60 MB exceeds maximum allowed (5 MB)'],
   [{height: 10_001}, 'Attention!! Please upload a smaller image (Max 10000 x 10000 px)'],
 ])('a photo with %j is not uploaded', async (changes, reason) => {
-  const {requests, told, alert, retry} = await upload(changes);
-  expect([requests, told]).toEqual([[], [reason]]);
+  const {requests, messages, alert, retry} = await upload(changes);
+  expect([requests, messages]).toEqual([[], [reason]]);
   alert.mock.lastCall![2]![1].onPress!();
   expect(retry).toHaveBeenCalled();
+});
+
+test('the caller sets the size limits and the uploader key', async () => {
+  const options = {minWidth: 300, maxHeight: 700, uploadedByFlag: true};
+  expect((await upload({width: 299}, {}, options)).messages).toEqual([expect.stringContaining('(Min 300 x 200 px)')]);
+  expect((await upload({height: 701}, {}, options)).messages).toEqual([
+    expect.stringContaining('(Max 10000 x 700 px)'),
+  ]);
+  const [record] = (await upload({width: 300, height: 200}, {}, options)).save.mock.calls[0];
+  expect([record.UploadedBy, record.UploadBy]).toEqual([1, undefined]);
 });
 
 const nudity = 'Attention!! The image has been rejected as we detected nudity. Please select another image.';
@@ -79,21 +89,32 @@ const violence =
 const celebrity = 'Attention!! We do not allow use of celebrity images. Please upload another image.';
 
 test.each([
-  {step: sign, answer: lost, told: [], isLeft: false},
-  {step: send, answer: {status: 400, body: {error: {message: 'Bad picture'}}}, told: ['Bad picture'], isLeft: false},
-  {step: send, answer: ok({}), told: [], isLeft: false},
-  {step: check, answer: refused('Try later'), told: ['Try later'], isLeft: true},
-  {step: check, answer: ok({IsCelebrity: true, Confidence: 1}), told: [celebrity], isLeft: true},
-  {step: check, answer: ok({IsCelebrity: true, Confidence: 0, Label: 'Explicit'}), told: [nudity], isLeft: true},
-  {step: check, answer: ok({Label: 'Violence'}), told: [violence], isLeft: true},
-])('refused by $step with $answer.body, the photo is not kept', async ({step, answer, told, isLeft}) => {
+  {step: sign, answer: lost, messages: ['No answer from Ruvo. Check your connection.'], wasUploaded: false},
+  {step: sign, answer: ok(null), messages: ['Something went wrong'], wasUploaded: false},
+  {
+    step: send,
+    answer: {status: 400, body: {error: {message: 'Bad picture'}}},
+    messages: ['Bad picture'],
+    wasUploaded: false,
+  },
+  {step: send, answer: ok({}), messages: ['Something went wrong'], wasUploaded: false},
+  {step: check, answer: refused('Try later'), messages: ['Try later'], wasUploaded: true},
+  {step: check, answer: ok({IsCelebrity: true, Confidence: 1}), messages: [celebrity], wasUploaded: true},
+  {
+    step: check,
+    answer: ok({IsCelebrity: true, Confidence: 0, Label: 'Explicit'}),
+    messages: [nudity],
+    wasUploaded: true,
+  },
+  {step: check, answer: ok({Label: 'Violence'}), messages: [violence], wasUploaded: true},
+])('refused by $step with $answer.body, the photo is not kept', async ({step, answer, messages, wasUploaded}) => {
   const run = await upload({}, {[step]: answer});
-  expect([run.told, run.save.mock.calls, run.isBusy()]).toEqual([told, [], false]);
-  expect(run.isDeleted()).toBe(isLeft);
+  expect([run.messages, run.save.mock.calls, run.isBusy()]).toEqual([messages, [], false]);
+  expect(run.isDeleted()).toBe(wasUploaded);
 });
 
 test('cancelling the crop deletes the uploaded photo', async () => {
   cropper.mockRejectedValue(new Error('User cancelled image selection'));
-  const {told, save, isDeleted, isBusy} = await upload();
-  expect([told, save.mock.calls, isDeleted(), isBusy()]).toEqual([[], [], true, false]);
+  const {messages, save, isDeleted, isBusy} = await upload();
+  expect([messages, save.mock.calls, isDeleted(), isBusy()]).toEqual([[], [], true, false]);
 });

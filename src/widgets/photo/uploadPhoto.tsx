@@ -1,5 +1,5 @@
 import {Alert} from 'react-native';
-import {hasFailed, type ApiErrorResult} from '@/api/http/clients';
+import {errorText, hasFailed, unexpectedAnswer, wasCanceled, type ApiErrorResult} from '@/api/http/clients';
 import {AuthService} from '@/api/AuthService';
 import type {PictureRecord} from '@/api/records/account';
 import {trimExtensionFromFileName} from '@/foundation/helpers/links';
@@ -8,30 +8,51 @@ import {cropPhoto} from '@/foundation/platform/cropPhoto';
 import type {PickedPhoto} from '@/foundation/platform/pickers';
 import {settings} from '@/foundation/platform/settings';
 import type {BottomSheet} from '@/foundation/overlays/host';
-import {isEmployer} from '@/foundation/theme/constants';
 import {ProgressIndicator} from '@/foundation/media/ProgressIndicator';
 
 /** Sends the record to its endpoint and shows the new picture, or passes the failure to `onError`. */
 export type SavePhoto = (record: PictureRecord, onError: (answer: ApiErrorResult) => void) => void;
 
-interface Surroundings {
+/** In pixels. By default from 200 × 200 to 10000 × 10000. */
+interface SizeLimits {
+  minWidth?: number;
+  minHeight?: number;
+  maxWidth?: number;
+  maxHeight?: number;
+}
+
+interface Options extends SizeLimits {
   sheet: Pick<BottomSheet, 'open' | 'close'>;
   snackBar: {show: (bar: {message: string}) => void};
   /** Opens the same camera or gallery again. */
   retry: () => void;
   save: SavePhoto;
+  /** The endpoints disagree on the record's uploader key: true sends `UploadedBy`, false `UploadBy`. */
+  uploadedByFlag: boolean;
 }
 
 const maxBytes = 5 * 1024 * 1024;
 
 /** The reason to reject the photo, if any. */
-function findFault({width, height, size}: PickedPhoto, min: number, max: number) {
-  if (height < min || width < min) return `Please upload a larger image (Min ${min} x ${min} px)`;
+function checkSize(
+  {width, height, size}: PickedPhoto,
+  {minWidth = 200, minHeight = 200, maxWidth = 10_000, maxHeight = 10_000}: SizeLimits,
+) {
+  if (height < minHeight || width < minWidth) return `Please upload a larger image (Min ${minWidth} x ${minHeight} px)`;
   if (size > maxBytes) return `File size ${formatBytes(size)} exceeds maximum allowed (5 MB)`;
-  if (height > max || width > max) return `Please upload a smaller image (Max ${max} x ${max} px)`;
+  if (height > maxHeight || width > maxWidth)
+    return `Please upload a smaller image (Max ${maxWidth} x ${maxHeight} px)`;
 }
 
-function findObjection({IsCelebrity, Confidence, Label}: {IsCelebrity?: boolean; Confidence?: number; Label?: string}) {
+function checkModeration({
+  IsCelebrity,
+  Confidence,
+  Label,
+}: {
+  IsCelebrity?: boolean;
+  Confidence?: number;
+  Label?: string;
+}) {
   if (IsCelebrity && Confidence && Confidence > 0) {
     return 'We do not allow use of celebrity images. Please upload another image.';
   }
@@ -47,9 +68,10 @@ async function upload({filename, path, mime, data}: PickedPhoto) {
     timestamp,
     uploadPreset: CLOUDINARY_UPLOAD_PRESET,
     source: CLOUDINARY_SOURCE,
-    publicId: trimExtensionFromFileName(filename ?? lastPiece(path)),
+    publicId: trimExtensionFromFileName(filename ?? baseName(path)),
   });
-  if (hasFailed(signed) || !signed.data) return undefined;
+  if (hasFailed(signed)) return signed;
+  if (!Array.isArray(signed.data)) return unexpectedAnswer();
   const [signature, apiKey, publicId, folder] = signed.data;
   return AuthService.uploadToCloud({
     file: `data:${mime};base64,${data}`,
@@ -63,20 +85,27 @@ async function upload({filename, path, mime, data}: PickedPhoto) {
   });
 }
 
-const lastPiece = (path: string) => path.slice(path.lastIndexOf('/') + 1);
+const baseName = (path: string) => path.slice(path.lastIndexOf('/') + 1);
+
+/** The image service nests its message. */
+const getErrorText = (failure: ApiErrorResult) =>
+  (failure.Error.ErrorMessage as {error?: {message?: string}} | undefined)?.error?.message || errorText(failure);
 
 /**
  * Validates, uploads, moderates, crops and saves a profile photo. If any step after the upload fails, the uploaded
  * photo is deleted.
  */
-export async function processUpload(photo: PickedPhoto, {sheet, snackBar, retry, save}: Surroundings) {
+export async function processUpload(
+  photo: PickedPhoto,
+  {sheet, snackBar, retry, save, uploadedByFlag, ...limits}: Options,
+) {
   const refuse = (reason: string) =>
     Alert.alert('Attention!!', reason, [
       {text: 'Cancel', style: 'destructive'},
       {text: 'Try Again', onPress: retry},
     ]);
-  const fault = findFault(photo, 200, 10_000);
-  if (fault) return refuse(fault);
+  const sizeError = checkSize(photo, limits);
+  if (sizeError) return refuse(sizeError);
 
   sheet.open({
     content: <ProgressIndicator textToDisplay="Please wait while we check your image" />,
@@ -84,32 +113,28 @@ export async function processUpload(photo: PickedPhoto, {sheet, snackBar, retry,
     hideCrossButton: true,
     closeOnPressMask: false,
     // Show an alert or snack bar only after the sheet has closed, or it would be hidden.
-    onClose: (tell?: () => void) => tell?.(),
+    onClose: (showResult?: () => void) => showResult?.(),
   });
-  const showFailure = (message: unknown) => () => {
-    if (typeof message === 'string') snackBar.show({message});
+  const showError = (failure: ApiErrorResult) => {
+    if (!wasCanceled(failure)) snackBar.show({message: getErrorText(failure)});
   };
+  const closeWithError = (failure: ApiErrorResult) => sheet.close(() => showError(failure));
 
   const uploaded = await upload(photo);
-  if (!uploaded) return sheet.close();
-  if (hasFailed(uploaded)) {
-    const {ErrorMessage} = uploaded.Error;
-    const refusal = ErrorMessage as string | {error?: {message?: string}} | undefined;
-    return sheet.close(showFailure(typeof refusal === 'object' ? refusal.error?.message : refusal));
-  }
+  if (hasFailed(uploaded)) return closeWithError(uploaded);
   const {url, folder = ''} = uploaded.data ?? {};
-  if (!url) return sheet.close();
+  if (!url) return closeWithError(unexpectedAnswer());
   const deleteUploaded = () => void AuthService.deleteImageFile({URL: url});
 
-  const opinion = await AuthService.checkModerationCelebrity({url, celebCheckRequired: true});
-  if (hasFailed(opinion)) {
+  const moderation = await AuthService.checkModerationCelebrity({url, celebCheckRequired: true});
+  if (hasFailed(moderation)) {
     deleteUploaded();
-    return sheet.close(showFailure(opinion.Error.ErrorMessage));
+    return closeWithError(moderation);
   }
-  const objection = findObjection(opinion.data ?? {});
-  if (objection) {
+  const rejection = checkModeration(moderation.data ?? {});
+  if (rejection) {
     deleteUploaded();
-    return sheet.close(() => refuse(objection));
+    return sheet.close(() => refuse(rejection));
   }
 
   const cropped = await cropPhoto(photo.path);
@@ -123,15 +148,15 @@ export async function processUpload(photo: PickedPhoto, {sheet, snackBar, retry,
     UserID: folder.split('/')[4],
     ProfilePicturePage: '1',
     FilePath: url,
-    FileName: photo.filename ?? lastPiece(photo.path),
+    FileName: photo.filename ?? baseName(photo.path),
     Size: photo.size,
     CustomCoordinates: cropped.cropRect ? [x, y, height, width].join(',') : '',
     LocalPath: cropped.path,
-    [isEmployer ? 'UploadedBy' : 'UploadBy']: 1,
+    [uploadedByFlag ? 'UploadedBy' : 'UploadBy']: 1,
   };
   save(record, (answer) => {
     deleteUploaded();
-    showFailure(answer.Error.ErrorMessage)();
+    showError(answer);
   });
   sheet.close();
 }
