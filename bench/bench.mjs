@@ -14,7 +14,7 @@ const {serve} = await tsImport('../sandbox/server.ts', import.meta.url);
 const {startSignedIn} = await tsImport('../e2e/startSignedIn.ts', import.meta.url);
 
 const RUNS = Number(process.env.RUNS ?? 5);
-const SLOWER = 4;
+const CPU_SLOWDOWN = 4;
 const free = {employer: 0, freelancer: 0};
 const floor = await serve(free, {app: 'dist/floor'});
 const gallery = await serve(free, {app: 'dist/gallery'});
@@ -42,36 +42,37 @@ const pages = {
 };
 
 /** Injected into the page before its own scripts. */
-function watch(ready) {
+function observePage(ready) {
   const seen = {longTasks: 0, ready: 0};
   // Ignore what the page did before the tap.
-  let began = document.readyState === 'complete' ? performance.now() : 0;
-  addEventListener('pointerdown', () => (began = performance.now()), {once: true, capture: true});
+  let startTime = document.readyState === 'complete' ? performance.now() : 0;
+  addEventListener('pointerdown', () => (startTime = performance.now()), {once: true, capture: true});
   Object.assign(window, {seen});
   new PerformanceObserver((list) => {
-    if (!seen.ready) for (const task of list.getEntries()) if (task.startTime >= began) seen.longTasks += task.duration;
+    if (!seen.ready)
+      for (const task of list.getEntries()) if (task.startTime >= startTime) seen.longTasks += task.duration;
   }).observe({type: 'longtask', buffered: true});
-  const look = () => {
+  const checkReady = () => {
     const box = document.querySelector(ready)?.getBoundingClientRect();
-    if (box?.width && box.top < innerHeight) requestAnimationFrame(() => (seen.ready = performance.now() - began));
-    else requestAnimationFrame(look);
+    if (box?.width && box.top < innerHeight) requestAnimationFrame(() => (seen.ready = performance.now() - startTime));
+    else requestAnimationFrame(checkReady);
   };
-  requestAnimationFrame(look);
+  requestAnimationFrame(checkReady);
 }
 
 /** Scrolls down at a constant speed for 5 seconds; a sample is blank where no row was rendered yet. */
 function scroll() {
-  const room = (element) => element.scrollHeight - element.clientHeight;
+  const scrollRange = (element) => element.scrollHeight - element.clientHeight;
   const list = [...document.querySelectorAll('div')]
-    .filter((element) => /auto|scroll/.test(getComputedStyle(element).overflowY) && room(element) > 500)
-    .sort((a, b) => room(b) - room(a))[0];
+    .filter((element) => /auto|scroll/.test(getComputedStyle(element).overflowY) && scrollRange(element) > 500)
+    .sort((a, b) => scrollRange(b) - scrollRange(a))[0];
   const {top, height, width} = list.getBoundingClientRect();
   const GAP = 16; // Larger than the gap between two cards.
   const isBlank = (y) => !(document.elementFromPoint(width / 2, y)?.getBoundingClientRect().height <= height * 1.5);
   return new Promise((done) => {
-    let [frames, samples, blank, began, last] = [0, 0, 0, 0, 0];
+    let [frames, samples, blank, startTime, last] = [0, 0, 0, 0, 0];
     const step = (now) => {
-      began ||= last = now;
+      startTime ||= last = now;
       list.scrollTop += 3 * (now - last);
       last = now;
       frames++;
@@ -80,7 +81,7 @@ function scroll() {
         samples++;
         if (isBlank(y) && isBlank(y + GAP)) blank++;
       }
-      if (now - began < 5000) requestAnimationFrame(step);
+      if (now - startTime < 5000) requestAnimationFrame(step);
       else done({frames: frames / 5, blank: (100 * blank) / samples});
     };
     requestAnimationFrame(step);
@@ -103,16 +104,16 @@ async function measure({url, user, way, tap, ready, scrolls}) {
     return (await devTools.send('Runtime.getHeapUsage')).usedSize / 2 ** 20;
   };
   if (user) await startSignedIn(page, url, user);
-  await devTools.send('Emulation.setCPUThrottlingRate', {rate: SLOWER});
+  await devTools.send('Emulation.setCPUThrottlingRate', {rate: CPU_SLOWDOWN});
   if (tap) {
     await page.goto(url);
     if (way) await page.locator(way).click();
     await page.locator(tap).scrollIntoViewIfNeeded();
     await page.waitForTimeout(3000);
-    await page.evaluate(watch, ready);
+    await page.evaluate(observePage, ready);
     await page.locator(tap).click();
   } else {
-    await page.addInitScript(watch, ready);
+    await page.addInitScript(observePage, ready);
     await page.goto(url);
   }
   await page.waitForFunction(() => window.seen.ready, null, {timeout: 60_000});
@@ -120,7 +121,7 @@ async function measure({url, user, way, tap, ready, scrolls}) {
   const sizes = (await Promise.all(code)).map((text) => (text.length ? brotliCompressSync(text).length : 0));
   await page.waitForTimeout(2000);
   const {ready: time, longTasks} = await page.evaluate(() => window.seen);
-  const figures = {
+  const metrics = {
     'code, KB': sizes.reduce((sum, size) => sum + size, 0) / 1000,
     'time to it, ms': time,
     'long tasks, ms': longTasks,
@@ -128,10 +129,10 @@ async function measure({url, user, way, tap, ready, scrolls}) {
   };
   if (scrolls) {
     const {frames, blank} = await page.evaluate(scroll);
-    Object.assign(figures, {'frames a second': frames, 'blank, %': blank, 'heap after scrolling, MB': await heap()});
+    Object.assign(metrics, {'frames a second': frames, 'blank, %': blank, 'heap after scrolling, MB': await heap()});
   }
   await context.close();
-  return figures;
+  return metrics;
 }
 
 const runs = Object.fromEntries(Object.keys(pages).map((name) => [name, []]));
@@ -144,13 +145,13 @@ await Promise.all([floor, gallery, app].map((server) => server.close()));
 const median = (values) => values.sort((a, b) => a - b)[values.length >> 1];
 const middle = (name) =>
   Object.fromEntries(
-    Object.keys(runs[name][0]).map((figure) => [figure, median(runs[name].map((run) => run[figure]))]),
+    Object.keys(runs[name][0]).map((metric) => [metric, median(runs[name].map((run) => run[metric]))]),
   );
 const base = middle('blank app');
 for (const name of Object.keys(pages)) {
   console.log(`\n${name}`);
-  for (const [figure, value] of Object.entries(middle(name))) {
-    const ratio = base[figure] ? (value / base[figure]).toFixed(2) : '';
-    console.log(`  ${figure.padEnd(26)}${value.toFixed(1).padStart(9)}   ${name === 'blank app' ? '' : `× ${ratio}`}`);
+  for (const [metric, value] of Object.entries(middle(name))) {
+    const ratio = base[metric] ? (value / base[metric]).toFixed(2) : '';
+    console.log(`  ${metric.padEnd(26)}${value.toFixed(1).padStart(9)}   ${name === 'blank app' ? '' : `× ${ratio}`}`);
   }
 }

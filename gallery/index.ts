@@ -8,10 +8,10 @@ import {signIn} from './signIn';
 fetchSharedCodeLater();
 listenToBackButton();
 loadFonts();
-const draw = () => registerRootComponent(App);
+const start = () => registerRootComponent(App);
 // The benchmark times the first render of its list, so don't wait for anything.
-if (location.hash.startsWith('#bench/')) draw();
+if (location.hash.startsWith('#bench/')) start();
 else
   signIn()
     .catch((error) => console.warn('The marketplace did not answer:', error))
-    .finally(draw);
+    .finally(start);

@@ -14,15 +14,15 @@ export function addLiveReload(server: FastifyInstance, metro: string) {
 
   // Metro's hot reload socket.
   server.get('/hot', {websocket: true}, (browser) => {
-    const news = new WebSocket(`${metro.replace('http', 'ws')}/hot`);
-    const waiting: string[] = [];
+    const upstream = new WebSocket(`${metro.replace('http', 'ws')}/hot`);
+    const queued: string[] = [];
     browser.on('message', (message) => {
-      if (news.readyState === WebSocket.OPEN) news.send(String(message));
-      else waiting.push(String(message));
+      if (upstream.readyState === WebSocket.OPEN) upstream.send(String(message));
+      else queued.push(String(message));
     });
-    news.on('open', () => waiting.splice(0).forEach((message) => news.send(message)));
-    news.on('message', (message) => browser.send(String(message)));
-    news.on('close', () => browser.close()).on('error', () => browser.close());
-    browser.on('close', () => news.close());
+    upstream.on('open', () => queued.splice(0).forEach((message) => upstream.send(message)));
+    upstream.on('message', (message) => browser.send(String(message)));
+    upstream.on('close', () => browser.close()).on('error', () => browser.close());
+    browser.on('close', () => upstream.close());
   });
 }

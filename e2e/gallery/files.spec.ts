@@ -6,9 +6,9 @@ type Files = Parameters<FileChooser['setFiles']>[0];
 
 /** Presses the button and answers the file chooser. */
 async function choose(page: Page, button: string, files: Files) {
-  const asked = page.waitForEvent('filechooser');
+  const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', {name: button, exact: true}).locator('visible=true').last().click();
-  await (await asked).setFiles(files);
+  await (await chooser).setFiles(files);
 }
 
 test('an invalid photo is rejected; a valid one is moderated, cropped and shown', async ({page, testApi}) => {

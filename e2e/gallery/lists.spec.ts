@@ -9,19 +9,19 @@ test('a list of 10,000 rows renders only the nearby ones, and its header hides o
   await page.goto('/#controls/Lists');
   const entry = page.getByTestId('gallery RuvoFlatList');
   const list = entry.getByTestId('ListRuvo');
-  const isHeaderSeen = () =>
+  const isHeaderVisible = () =>
     entry.getByText('Hides on the way down').evaluate((header) => header.checkVisibility({opacityProperty: true}));
   expect(await entry.getByText(/^Job /).count()).toBeLessThan(200);
 
   await drag(list, [0, -400]);
-  await expect.poll(isHeaderSeen).toBe(false);
+  await expect.poll(isHeaderVisible).toBe(false);
   await drag(list, [0, 100]);
-  await expect.poll(isHeaderSeen).toBe(true);
+  await expect.poll(isHeaderVisible).toBe(true);
   await drag(list, [0, -400]);
   await expect(entry.getByText('Job 0:')).not.toBeInViewport();
   await entry.getByRole('button', {name: 'To the top'}).click();
   await expect(entry.getByText('Job 0:')).toBeInViewport();
-  await expect.poll(isHeaderSeen).toBe(true);
+  await expect.poll(isHeaderVisible).toBe(true);
 });
 
 test('the next page loads at the end, a failed page can be retried, and pull to refresh reloads the first', async ({

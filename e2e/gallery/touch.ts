@@ -7,10 +7,11 @@ export async function drag(control: Locator, [right, down]: [right: number, down
   const session = await control.page().context().newCDPSession(control.page());
   // Explicit timestamps: the browser computes the velocity from them, even on a busy machine.
   let timestamp = Date.now() / 1000;
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', share = 0) =>
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', progress = 0) =>
     session.send('Input.dispatchTouchEvent', {
       type,
-      touchPoints: type === 'touchEnd' ? [] : [{x: x + width / 2 + right * share, y: y + height / 2 + down * share}],
+      touchPoints:
+        type === 'touchEnd' ? [] : [{x: x + width / 2 + right * progress, y: y + height / 2 + down * progress}],
       timestamp: (timestamp += 0.016),
     });
   await touch('touchStart');

@@ -45,9 +45,9 @@ test('a cross-origin page gets no token, and its messages are ignored', async ({
   await openRoute(page, 'AuthenticatedWebViewScreen', {url: `${marketplace.employer}/site/help/employer`});
   const before = await openRoutes(page);
   const site = page.frameLocator('iframe');
-  const asked = page.waitForRequest(foreign);
+  const request = page.waitForRequest(foreign);
   await site.getByRole('link', {name: 'Elsewhere'}).click();
   await expect(site.getByRole('heading', {name: 'Elsewhere'})).toBeVisible();
-  expect(JSON.stringify(await (await asked).allHeaders())).not.toMatch(/token|bearer/i);
+  expect(JSON.stringify(await (await request).allHeaders())).not.toMatch(/token|bearer/i);
   expect(await openRoutes(page)).toBe(before);
 });

@@ -23,7 +23,7 @@ declare module 'fastify' {
 type Edition = Account['edition'];
 
 /** A malformed request: a bug in the client, not a mistake of its user. */
-class Complaint extends Refusal {
+class BadRequest extends Refusal {
   constructor(text: string) {
     super(400, {Message: text});
   }
@@ -45,7 +45,7 @@ function withoutSecrets(body: unknown): unknown {
 }
 
 /** "/api/account/username" as "account/username", "/ms/search/job" as "MS/search/job". */
-const interfacePath = (url: string) => url.replace(/^\/(api\/)?/, '').replace(/^ms\//, 'MS/');
+const apiPath = (url: string) => url.replace(/^\/(api\/)?/, '').replace(/^ms\//, 'MS/');
 
 const urlOf = ({address}: Route) =>
   (address.startsWith('MS/')
@@ -62,19 +62,19 @@ function check(type: z.ZodType | undefined, value: unknown, what: string) {
   if (result.success) return result.data;
   const [issue] = result.error.issues;
   const field = [...issue.path, ...(issue.code === 'unrecognized_keys' ? issue.keys : [])].join('.');
-  throw new Complaint(`${field || what}: ${issue.message}`);
+  throw new BadRequest(`${field || what}: ${issue.message}`);
 }
 
 function checkHeaders({headers}: FastifyRequest, {sent, who}: Route, hasBody: boolean) {
   const type = headers['content-type'] ?? '';
   if (sent === 'urlencoded' && !type.startsWith('application/x-www-form-urlencoded'))
-    throw new Complaint('Content-Type: must be application/x-www-form-urlencoded');
+    throw new BadRequest('Content-Type: must be application/x-www-form-urlencoded');
   if (sent === 'multipart' && !/^(multipart\/form-data|application\/json)/.test(type))
-    throw new Complaint('Content-Type: must be multipart/form-data');
+    throw new BadRequest('Content-Type: must be multipart/form-data');
   if (sent === 'urlencoded' || sent === 'multipart') return;
   if (!type.startsWith('application/json') && (hasBody || type))
-    throw new Complaint('Content-Type: must be application/json');
-  if (who !== 'open' && headers.pragma !== 'no-cache') throw new Complaint('Pragma: must be no-cache');
+    throw new BadRequest('Content-Type: must be application/json');
+  if (who !== 'open' && headers.pragma !== 'no-cache') throw new BadRequest('Pragma: must be no-cache');
 }
 
 function readBody(route: Route, raw: Buffer | undefined): unknown {
@@ -82,13 +82,13 @@ function readBody(route: Route, raw: Buffer | undefined): unknown {
   if (route.sent === 'urlencoded') return readForm(raw);
   if (route.sent === 'multipart')
     return readMultipart(raw).catch(() => {
-      throw new Complaint('The body is not a multipart form.');
+      throw new BadRequest('The body is not a multipart form.');
     });
   try {
     return JSON.parse(raw.toString('utf8'));
   } catch {
     if (route.sent === 'text') return raw.toString('utf8');
-    throw new Complaint('The body is not JSON.');
+    throw new BadRequest('The body is not JSON.');
   }
 }
 
@@ -99,13 +99,13 @@ function checkCaller(market: Marketplace, request: FastifyRequest, {who}: Route)
   if (!asks) throw new Refusal(401, {Message: 'Authorization has been denied for this request.'});
   if (asks === 'public') {
     if (who === 'public' || who === 'anyone') return {};
-    throw new Complaint("Authorization: needs a signed-in user's token");
+    throw new BadRequest("Authorization: needs a signed-in user's token");
   }
   const account = market.state.accounts.find(({id}) => id === asks.accountId)!;
   if (request.logged) request.logged.user = account.userName;
-  if (who === 'public') throw new Complaint('Authorization: needs the public token');
+  if (who === 'public') throw new BadRequest('Authorization: needs the public token');
   if ((who === 'employer' || who === 'freelancer') && who !== account.edition)
-    throw new Complaint(`Authorization: only for ${who}s`);
+    throw new BadRequest(`Authorization: only for ${who}s`);
   return {account, session: asks as Session};
 }
 
@@ -117,7 +117,7 @@ async function answer(market: Marketplace, edition: Edition, route: Route, reque
   if (!isTestEndpoint) checkHeaders(request, route, !!raw?.length);
   const body = await readBody(route, raw);
   if (logged) logged.body = withoutSecrets(body);
-  if (!route.body && body != null && Object.keys(body).length) throw new Complaint('This request has no body.');
+  if (!route.body && body != null && Object.keys(body).length) throw new BadRequest('This request has no body.');
   const params = request.params as Record<string, string>;
   const last = route.address.match(/\{(\w+)\.\.\.\}$/)?.[1];
   const call = {
@@ -143,7 +143,7 @@ function sendFailure(reply: FastifyReply, {status, body}: Failure) {
   return reply;
 }
 
-/** Answers the requests of the interface on one port. */
+/** Registers the API's routes on one port's server. */
 export function addApiRoutes(server: FastifyInstance, market: Marketplace, routes: Route[], edition: Edition) {
   // Each route declares its body's encoding, so bodies stay raw until the route is known.
   server.removeAllContentTypeParsers();
@@ -156,16 +156,16 @@ export function addApiRoutes(server: FastifyInstance, market: Marketplace, route
       'access-control-allow-headers': 'Authorization, Content-Type, Pragma, Accept, isMobileApp',
     });
     if (request.method === 'OPTIONS') return reply.code(204).send();
-    const isPictureService = request.url.startsWith('/pictures/v1_1/');
-    if (!isPictureService && !/^\/(api|ms)\//.test(request.url)) return;
+    const isImageService = request.url.startsWith('/pictures/v1_1/');
+    if (!isImageService && !/^\/(api|ms)\//.test(request.url)) return;
 
-    const path = request.routeOptions.config.logAs ?? interfacePath(request.url);
+    const path = request.routeOptions.config.logAs ?? apiPath(request.url);
     market.requestCount += 1;
     request.logged = {number: market.requestCount, method: request.method, path, user: '', status: 0};
     market.requests.push(request.logged);
     if (market.requests.length > 1000) market.requests.shift();
 
-    if (market.maintenance && !isPictureService)
+    if (market.maintenance && !isImageService)
       return reply.code(503).send({Message: 'The marketplace is down for maintenance.'});
     const failure = market.failures.find((wanted) => wanted.method === request.method && path.startsWith(wanted.path));
     if (!failure) return;
@@ -184,7 +184,7 @@ export function addApiRoutes(server: FastifyInstance, market: Marketplace, route
   server.setErrorHandler<Error & {statusCode?: number}>((error, request, reply) => {
     const {logged} = request;
     if (error instanceof Refusal) {
-      if (logged && error instanceof Complaint) logged.complaint = (error.body as {Message: string}).Message;
+      if (logged && error instanceof BadRequest) logged.complaint = (error.body as {Message: string}).Message;
       return reply.code(error.status).type('application/json').send(JSON.stringify(error.body));
     }
     if (!error.statusCode || error.statusCode >= 500) console.error(error);
@@ -192,10 +192,10 @@ export function addApiRoutes(server: FastifyInstance, market: Marketplace, route
   });
 
   server.setNotFoundHandler((request, reply) => {
-    const isInterface = /^\/(api|ms|__test)\//.test(request.url);
-    const Message = `${request.method} ${interfacePath(request.url)}: there is no such request.`;
+    const isApi = /^\/(api|ms|__test)\//.test(request.url);
+    const Message = `${request.method} ${apiPath(request.url)}: there is no such request.`;
     if (request.logged) request.logged.complaint = Message;
-    return reply.code(isInterface ? 400 : 404).send({Message});
+    return reply.code(isApi ? 400 : 404).send({Message});
   });
 
   for (const route of routes)

@@ -230,7 +230,7 @@ const identity = [
       if (body.Screenname && isTaken(market, body.Screenname, account)) refuse('This screen name is taken.');
 
       const movesAbroad = body.CountryID !== undefined && body.CountryID !== account.countryId;
-      // Papers and accounts of the former country no longer count.
+      // Identity documents and payment methods of the former country no longer count.
       if (movesAbroad) {
         Object.assign(account, {identity: 0, stateId: 0});
         for (const method of methodsOf(market.state, account))

@@ -56,7 +56,7 @@ function invoiceRow(state: State, account: Account, invoice: Invoice) {
 }
 
 /** "Mar 5 2024" */
-const words = (date: number) =>
+const formatDay = (date: number) =>
   new Date(date).toLocaleDateString('en-US', {month: 'short', day: 'numeric', year: 'numeric'}).replace(',', '');
 
 function invoiceRecord(state: State, account: Account, invoice: Invoice) {
@@ -88,11 +88,11 @@ function invoiceRecord(state: State, account: Account, invoice: Invoice) {
     ...(kind === 1 && {
       MilestoneName: invoice.title,
       MilestoneAmount: first.Amount,
-      DueDate: words(invoice.sent + 14 * day),
+      DueDate: formatDay(invoice.sent + 14 * day),
     }),
     ...(kind === 4 && {Description: first.ItemDescription, RecurringAmount: first.Amount, RecurringFrequency: 3}),
-    FromDate: words(invoice.from),
-    ToDate: words(invoice.to),
+    FromDate: formatDay(invoice.from),
+    ToDate: formatDay(invoice.to),
     InvoiceItems: kind === 0 || kind === 5 ? lines : lines.slice(1),
     ParentInvoiceID: 0,
     ParentInvoices: [],

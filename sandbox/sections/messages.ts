@@ -164,7 +164,7 @@ const pickedFiles = text.transform((value, context): SharedFile[] => {
   }
 });
 
-function announce(market: Marketplace, job: Job, {ruvoId, messages}: Conversation) {
+function notifyReceiver(market: Marketplace, job: Job, {ruvoId, messages}: Conversation) {
   const {state} = market;
   const last = messages[messages.length - 1];
   const isForEmployer = last.from === 'freelancer';
@@ -181,7 +181,7 @@ function announce(market: Marketplace, job: Job, {ruvoId, messages}: Conversatio
 }
 
 /** "Y-M-D-h-m-s", the date format of the attachment list. */
-const dashed = (date: number) => new Date(date).toISOString().slice(0, 19).split(/\D/).map(Number).join('-');
+const formatDashedDate = (date: number) => new Date(date).toISOString().slice(0, 19).split(/\D/).map(Number).join('-');
 
 const FolderQuery = {pagenumber: id, pagesize: z.literal('15'), sortingOption: z.literal('2')};
 
@@ -276,7 +276,7 @@ export const messageRoutes = [
       if (!withoutMarkup(body.Message) && !files.length) refuse('Please write a message.');
       const conversation = addMessage(state, job.id, path.freelancerId, 'employer', body.Message, files);
       conversation.isEnded = false;
-      announce(market, job, conversation);
+      notifyReceiver(market, job, conversation);
     },
   ),
   route(
@@ -297,7 +297,11 @@ export const messageRoutes = [
       if ('isDeclined' in body) {
         if (!isInvited(standingOf(state, job.id, account.id))) refuse('There is no open invitation to this job.');
         changeStanding(state, job.id, account.id, {hasDeclined: true});
-        announce(market, job, addMessage(state, job.id, account.id, 'freelancer', `<p>${escaped(body.Message)}</p>`));
+        notifyReceiver(
+          market,
+          job,
+          addMessage(state, job.id, account.id, 'freelancer', `<p>${escaped(body.Message)}</p>`),
+        );
         return;
       }
       const {blocked, bids} = mayWrite(state, account, job, account.id);
@@ -306,7 +310,7 @@ export const messageRoutes = [
       const files = [...filesOf(state, body.attachmentGroupId), ...body.FileList.map((file) => kept(file, origin))];
       if (!withoutMarkup(body.Message) && !files.length) refuse('Please write a message.');
       account.bids -= bids;
-      announce(market, job, addMessage(state, job.id, account.id, 'freelancer', body.Message, files));
+      notifyReceiver(market, job, addMessage(state, job.id, account.id, 'freelancer', body.Message, files));
     },
   ),
 
@@ -322,7 +326,7 @@ export const messageRoutes = [
       };
       const files = (findConversation(state, job.id, path.freelancerId)?.messages ?? [])
         .flatMap(({date, from, files: sent}) =>
-          sent.map((file) => ({...file, DateCreated: date, DateSent: dashed(date), SenderName: names[from]})),
+          sent.map((file) => ({...file, DateCreated: date, DateSent: formatDashedDate(date), SenderName: names[from]})),
         )
         .reverse();
       return {

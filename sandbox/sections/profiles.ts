@@ -9,11 +9,11 @@ import {toHtml} from '../world/jobs';
 import {employerOf, freelancerExists, freelancerFigures, freelancerOf, placeOf} from '../world/people';
 import type {PortfolioItem} from '../world/records';
 
-const writtenDate = (date: number) =>
+const formatDate = (date: number) =>
   new Date(date).toLocaleDateString('en-US', {month: 'short', day: '2-digit', year: 'numeric'});
 
 /** Employers can read any profile, freelancers only their own. */
-function readable(state: State, account: Account, ruvoId: number) {
+function readableProfile(state: State, account: Account, ruvoId: number) {
   if (!freelancerExists(state, ruvoId)) refuse('This freelancer does not exist.');
   if (account.edition === 'freelancer' && ruvoId !== account.id) refuse('This profile belongs to somebody else.');
   return freelancerOf(state, ruvoId);
@@ -41,7 +41,7 @@ const Page = {ruvoId: id, page: id};
 
 export const profileRoutes = [
   route('GET profile/GetFLProfileDetails/{ruvoId}', {who: 'user', path: {ruvoId: id}}, ({state, account, path}) => {
-    const freelancer = readable(state, account, path.ruvoId);
+    const freelancer = readableProfile(state, account, path.ruvoId);
     const figures = freelancerFigures(state, freelancer);
     const {ruvoId, membership} = freelancer;
     const lastHire = state.rooms
@@ -76,7 +76,7 @@ export const profileRoutes = [
   }),
 
   route('GET profile/GetProfileOverview/{ruvoId}', {who: 'employer', path: {ruvoId: id}}, ({state, account, path}) => {
-    const freelancer = readable(state, account, path.ruvoId);
+    const freelancer = readableProfile(state, account, path.ruvoId);
     return {
       Data: {
         NumServices: freelancer.services.length,
@@ -97,7 +97,7 @@ export const profileRoutes = [
       `GET profile/getprofiletestimonials/{ruvoId}/{page}/${size}`,
       {who: 'user', path: Page},
       ({state, account, path}) => {
-        const {testimonials} = readable(state, account, path.ruvoId);
+        const {testimonials} = readableProfile(state, account, path.ruvoId);
         return {
           Data: {
             Testimonials: pageOf(testimonials, path.page, size).map((one) => ({
@@ -113,14 +113,14 @@ export const profileRoutes = [
   ),
 
   route('GET profile/GetExpertises/{ruvoId}/50/0', {who: 'employer', path: {ruvoId: id}}, ({state, account, path}) => ({
-    Data: readable(state, account, path.ruvoId).skills,
+    Data: readableProfile(state, account, path.ruvoId).skills,
   })),
 
   route(
     'GET profile/getprofileservices/{ruvoId}/{page}/8',
     {who: 'employer', path: Page},
     ({state, account, path}) => ({
-      Data: pageOf(readable(state, account, path.ruvoId).services, path.page, 8).map((service) => ({
+      Data: pageOf(readableProfile(state, account, path.ruvoId).services, path.page, 8).map((service) => ({
         ServiceId: service.id,
         ServiceName: service.name,
         ServiceRate: service.hourlyRate,
@@ -135,7 +135,7 @@ export const profileRoutes = [
     'GET profile/GetServiceDescription/{ruvoId}/{serviceId}',
     {who: 'employer', path: {ruvoId: id, serviceId: id}},
     ({state, account, path}) => {
-      const {services, portfolio} = readable(state, account, path.ruvoId);
+      const {services, portfolio} = readableProfile(state, account, path.ruvoId);
       const service = services.find((one) => one.id === path.serviceId) ?? refuse('This service does not exist.');
       return {
         Data: {
@@ -157,7 +157,7 @@ export const profileRoutes = [
     'GET profile/getprofileportfolios/{ruvoId}/{page}/8',
     {who: 'employer', path: Page},
     ({state, account, path}) => {
-      const {portfolio} = readable(state, account, path.ruvoId);
+      const {portfolio} = readableProfile(state, account, path.ruvoId);
       return {Data: {Portfolios: pageOf(portfolio, path.page, 8).map(cover), TotalPortfolioCount: portfolio.length}};
     },
   ),
@@ -185,13 +185,13 @@ export const profileRoutes = [
     'GET profile/getprofilefeedbacks/{ruvoId}/{page}/8',
     {who: 'employer', path: Page},
     ({state, account, path}) => {
-      const reviews = reviewsOf(state, readable(state, account, path.ruvoId).ruvoId);
+      const reviews = reviewsOf(state, readableProfile(state, account, path.ruvoId).ruvoId);
       return {
         Data: {
           LstFeedbacks: pageOf(reviews, path.page, 8).map((review) => ({
             EmployerImage: review.picture,
             EmployerScreenName: review.employer,
-            FeedbackDate: writtenDate(review.date),
+            FeedbackDate: formatDate(review.date),
             FeedbackComments: review.comment,
             JobTitle: review.job,
           })),
@@ -205,11 +205,11 @@ export const profileRoutes = [
     'GET search/common/account/reviews/{ruvoId}',
     {who: 'employer', path: {ruvoId: id}},
     ({state, account, path}) => {
-      const freelancer = readable(state, account, path.ruvoId);
+      const freelancer = readableProfile(state, account, path.ruvoId);
       const figures = freelancerFigures(state, freelancer);
       return {
         Data: {
-          MemberSince: writtenDate(freelancer.joined),
+          MemberSince: formatDate(freelancer.joined),
           Earning12Month: figures.lastYear,
           EarningAllTime: figures.allTime,
           NoOfEmployerWorkedFor: figures.employers,

@@ -61,7 +61,7 @@ const highest: Record<string, (found: FoundFreelancer) => number> = {
 };
 
 /** Searchable freelancers: those with a service, or at least a name. */
-const everybody = (state: State) => {
+const searchableFreelancers = (state: State) => {
   const withAccount = state.accounts.filter(
     ({edition, isClosed, screenName}) => edition === 'freelancer' && !isClosed && screenName,
   );
@@ -80,7 +80,7 @@ function searchFreelancers(state: State, account: Account, encoded: string, only
 
   const show = values.show ?? [];
   const hired = values.hiredstatus?.[0];
-  const matches = everybody(state)
+  const matches = searchableFreelancers(state)
     .filter((one) => !onlyFavourites || addedOf(one.ruvoId))
     .filter((one) => !hired || hasHired(state, account.id, one.ruvoId) === (hired === 'hired'))
     .filter((one) => !values.tags || tagsOf(one.ruvoId).some(({name}) => values.tags!.includes(name)))
@@ -288,7 +288,7 @@ export const searchRoutes = [
   })),
   route('GET MS/search/services/locations', {who: 'user', query: {query: text}}, ({state, query}) => {
     const people = [
-      ...everybody(state),
+      ...searchableFreelancers(state),
       ...state.accounts.filter(({edition}) => edition === 'employer').map((account) => employerOf(state, account.id)),
     ];
     return {Data: topPlaces(people.map(placeOf).filter(({Key}) => matchesSearch(Key, query.query)))};

@@ -9,10 +9,10 @@ import {acceptCode, isAuthenticatorCode, makeAuthenticatorKey, sendCode, channel
 import type {Marketplace} from '../state/marketplace';
 import {isSMSBlocked} from '../state/places';
 
-const mostWrongAnswers = 3;
+const maxWrongAnswers = 3;
 
 /** From now on only a mailed code lets this user in. */
-function demandMailedCode(market: Marketplace, account: Account) {
+function requireMailedCode(market: Marketplace, account: Account) {
   account.security.needsMailedCode = true;
   sendCode(market, 'security', account.userName, 'by mail');
 }
@@ -58,8 +58,8 @@ const challenges = [
         return true;
       }
       security.wrongAnswers += 1;
-      if (security.wrongAnswers < mostWrongAnswers) refuse('This answer does not match our records.');
-      demandMailedCode(market, account);
+      if (security.wrongAnswers < maxWrongAnswers) refuse('This answer does not match our records.');
+      requireMailedCode(market, account);
       return refuse('Too many wrong answers. We have sent a security code to your e-mail.');
     },
   ),

@@ -73,7 +73,7 @@ export const findLinked = (state: State, socialId: string) =>
   state.accounts.find((account) => !account.isClosed && account.social.some((one) => one.socialId === socialId));
 
 /** Issues a temporary password for the log-in and its second step. */
-function addPass(state: State, account: Account) {
+function issueTemporaryPassword(state: State, account: Account) {
   const value = randomBytes(16).toString('base64url');
   account.socialPasses.push({value, until: now(state) + day});
   return value;
@@ -161,7 +161,7 @@ export const signUpRoutes = [
           PictureURL: '',
           SocialLoginProfileId: identity.socialId,
           ...(account && {UserName: account.userName}),
-          ...(linked && {Value: addPass(state, linked)}),
+          ...(linked && {Value: issueTemporaryPassword(state, linked)}),
         },
       };
     },
@@ -197,7 +197,11 @@ export const signUpRoutes = [
         socialId: body.SocialLoginID,
       });
       return {
-        Data: {UserName: account.userName, Value: addPass(state, account), SocialLoginProfileId: body.SocialLoginID},
+        Data: {
+          UserName: account.userName,
+          Value: issueTemporaryPassword(state, account),
+          SocialLoginProfileId: body.SocialLoginID,
+        },
       };
     },
   ),

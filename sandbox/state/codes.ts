@@ -24,8 +24,8 @@ export interface SentCode {
 
 const limitText = 'You have exceeded the maximum number of attempts. Please contact support for further assistance.';
 
-const mostSends = 5;
-const mostTries = 5;
+const maxSends = 5;
+const maxTries = 5;
 
 export const findCode = (state: State, purpose: Purpose, owner: string) =>
   state.codes.find(
@@ -41,7 +41,7 @@ export function sendCode(
   refusal = () => refuse(limitText),
 ) {
   const last = findCode(state, purpose, owner);
-  if (last && (last.sends >= mostSends || last.wrongTries >= mostTries)) refusal();
+  if (last && (last.sends >= maxSends || last.wrongTries >= maxTries)) refusal();
   state.codes = state.codes.filter((code) => code !== last);
   const value = String(randomInt(100_000, 1_000_000));
   state.codes.push({
@@ -65,7 +65,7 @@ export function acceptCode(
   refusal = () => refuse(limitText),
 ) {
   const code = findCode(state, purpose, owner);
-  if (code && code.wrongTries >= mostTries) refusal();
+  if (code && code.wrongTries >= maxTries) refusal();
   if (code?.value === value) {
     state.codes = state.codes.filter((other) => other !== code);
     return code;

@@ -2,7 +2,7 @@ import type {FileStore} from './files';
 import type {PushListener} from './pushes';
 import type {State} from './state';
 
-/** The next requests that match get this in place of their answer. */
+/** A simulated failure for the next matching requests. */
 export interface Failure {
   method: string;
   path: string;

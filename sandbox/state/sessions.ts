@@ -23,9 +23,9 @@ interface Claims {
 
 const encode = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url');
 
-const writeToken = (claims: Claims) => `${encode({alg: 'none', typ: 'JWT'})}.${encode(claims)}.unsigned`;
+const encodeToken = (claims: Claims) => `${encode({alg: 'none', typ: 'JWT'})}.${encode(claims)}.unsigned`;
 
-function readToken(token: string): Claims | undefined {
+function decodeToken(token: string): Claims | undefined {
   try {
     return JSON.parse(Buffer.from(token.split('.')[1], 'base64url').toString());
   } catch {
@@ -36,12 +36,12 @@ function readToken(token: string): Claims | undefined {
 export const publicUser = {name: 'public', password: 'public'};
 
 export const publicToken = (state: State) =>
-  writeToken({exp: Math.floor((now(state) + day) / 1000), SID: 0, role: ['0'], session: 'public', token: 0});
+  encodeToken({exp: Math.floor((now(state) + day) / 1000), SID: 0, role: ['0'], session: 'public', token: 0});
 
 export function accessToken(state: State, session: Session) {
   const account = state.accounts.find(({id}) => id === session.accountId)!;
   session.lastToken += 1;
-  return writeToken({
+  return encodeToken({
     exp: Math.floor((now(state) + hour) / 1000),
     SID: account.id,
     role: [String(account.role)],
@@ -84,7 +84,7 @@ export function sessionToRenew(state: State, refreshToken: string, clientId: str
 
 /** The caller behind an access token; undefined if it is unknown or expired, or its session has ended. */
 export function authenticate(state: State, token: string): 'public' | Session | undefined {
-  const claims = readToken(token);
+  const claims = decodeToken(token);
   if (!claims || claims.exp * 1000 <= now(state)) return undefined;
   if (claims.session === 'public') return 'public';
   const session = findSession(state, claims.SID, claims.session, claims.token);

@@ -44,7 +44,7 @@ const answers = [
 ];
 
 export function makeBusiness(today: number, jobs: Job[], quotes: Quote[]) {
-  const chance = makeRandom(5);
+  const random = makeRandom(5);
   const rooms = quotes.filter(({status}) => status === 3).map((quote) => openRoom(quote, quote.accepted!));
   const invoices: Invoice[] = [];
   const employerOf = (id: number) => jobs.find((job) => job.id === id)!.employerId;
@@ -137,7 +137,7 @@ export function makeBusiness(today: number, jobs: Job[], quotes: Quote[]) {
   settled.forEach((one, index) => {
     const job = jobs.find(({id}) => id === one.jobId)!;
     const age = Math.max(1, Math.floor((today - one.opened) / day) - 4 - (index % 3) * 6);
-    const amount = chance.whole(4, 60) * 25;
+    const amount = random.whole(4, 60) * 25;
     const total = Math.round(amount * 102.5) / 100;
     const specials: Partial<Invoice>[] = [
       paid(Math.max(0, age - 3), total),
@@ -148,7 +148,7 @@ export function makeBusiness(today: number, jobs: Job[], quotes: Quote[]) {
       {createdBy: 'employer', ...paid(age, total)},
     ];
     const special = index % 3 ? specials[0] : specials[(index / 3) % specials.length];
-    const kind = chance.oneOf([0, 1, 2, 5] as const);
+    const kind = random.oneOf([0, 1, 2, 5] as const);
     bill(
       one.jobId,
       one.ruvoId,
@@ -159,11 +159,11 @@ export function makeBusiness(today: number, jobs: Job[], quotes: Quote[]) {
       {
         ...special,
         ...(special.paid &&
-          chance.happens(0.7) &&
-          praise(Math.max(0, age - 4), chance.oneOf(texts), chance.oneOf(answers))),
+          random.happens(0.7) &&
+          praise(Math.max(0, age - 4), random.oneOf(texts), random.oneOf(answers))),
       },
     );
-    if (special.paid) Object.assign(one, {isCompleted: chance.happens(0.5), touched: special.paid.date});
+    if (special.paid) Object.assign(one, {isCompleted: random.happens(0.5), touched: special.paid.date});
     if (special.isDisputed) one.isDisputed = true;
     if (index % 12 === 1) one.archivedBy = [job.employerId, one.ruvoId];
   });

@@ -14,7 +14,7 @@ const picture = (id: number, name: string): SharedFile => ({
 });
 
 /** The last writer has read everything; the other side has `unread` unread messages. */
-function talk(
+function conversation(
   today: number,
   jobId: number,
   employerId: number,
@@ -51,7 +51,7 @@ const greetings = [
 
 export function makeConversations(today: number, quotes: Quote[]): Conversation[] {
   const known = [
-    talk(today, 50009, 1001, 2001, 2, [
+    conversation(today, 50009, 1001, 2001, 2, [
       [
         'e',
         800,
@@ -78,11 +78,11 @@ export function makeConversations(today: number, quotes: Quote[]): Conversation[
       ],
       ['f', 3, 'Did the print arrive? The post office says yes, but the post office is an optimist.'],
     ]),
-    talk(today, 50001, 1001, 2001, 0, [
+    conversation(today, 50001, 1001, 2001, 0, [
       ['f', 22, 'Hello Helena, I quoted for the café as well. No hurry with our own project because of it!'],
       ['e', 20, 'I saw it, thank you. Éloïse wants to look at everything on Friday. She has a lot to look at.'],
     ]),
-    talk(today, 50006, 1001, 2003, 1, [
+    conversation(today, 50006, 1001, 2003, 1, [
       [
         'f',
         1300,
@@ -98,40 +98,40 @@ export function makeConversations(today: number, quotes: Quote[]): Conversation[
         'One thing before launch: the pictures need descriptions for people who cannot see them. I wrote them; could you read over the ones with furniture names?',
       ],
     ]),
-    talk(today, 50007, 1001, 2006, 0, [
+    conversation(today, 50007, 1001, 2006, 0, [
       ['f', 260, 'Last month is closed. There is one receipt over $48 from “Bob’s”. Is Bob wood or lunch?'],
       ['e', 255, 'Bob is both. That one was lunch.'],
       ['f', 254, 'Then Bob goes to meals. Thank you!'],
     ]),
-    talk(today, 50008, 1001, 2005, 0, [
+    conversation(today, 50008, 1001, 2005, 0, [
       ['f', 200, 'May I see ten minutes of the footage before I promise anything?'],
       ['e', 198, 'Of course. Luis says he is sorry about the singing.'],
       ['f', 190, 'The singing stays in.'],
       ['e', 20, 'We would like you to do it. I sent you the hire, please have a look at the terms.'],
     ]),
-    talk(today, 50010, 1001, 2004, 1, [
+    conversation(today, 50010, 1001, 2004, 1, [
       ['f', 26, 'Hello! Which page are you least happy with today? I would begin there.'],
     ]),
-    talk(today, 50004, 1001, 2002, 0, [
+    conversation(today, 50004, 1001, 2002, 0, [
       [
         'e',
         18,
         'Dear Aiko, we saw your ferns and thought of our wallpaper. Would you like to have a look at this job?',
       ],
     ]),
-    talk(today, 50102, 1002, 2005, 0, [
+    conversation(today, 50102, 1002, 2005, 0, [
       ['f', 100, 'How long is the marmot on screen in the footage?'],
       ['e', 98, 'Eleven minutes. He came back for the camera bag.'],
       ['f', 97, 'Then we have a film.'],
     ]),
-    talk(today, 50107, 1002, 2002, 1, [
+    conversation(today, 50107, 1002, 2002, 1, [
       ['e', 210, 'The first four flowers are beautiful. Can the gentian be a bit wider? The mug is round.'],
       ['f', 48, 'Here is the gentian, wider, and the next two.', [picture(96006, 'botanical-prints')]],
     ]),
-    talk(today, 50206, 1003, 2001, 1, [
+    conversation(today, 50206, 1003, 2001, 1, [
       ['e', 47, 'Hello Tomás, the fold-out program is exactly what we hoped for. I have sent you a hire.'],
     ]),
-    talk(today, 50201, 1003, 2004, 0, [
+    conversation(today, 50201, 1003, 2004, 0, [
       ['f', 40, 'Do you have a patient who would read my draft? That is the only test that counts.'],
       ['e', 36, 'We have a whole waiting room.'],
     ]),
@@ -142,7 +142,7 @@ export function makeConversations(today: number, quotes: Quote[]): Conversation[
   return [
     ...known,
     ...others.map(({ruvoId}, index) => {
-      const one = talk(today, 50001, 1001, ruvoId, index < 4 ? 1 : 0, [
+      const one = conversation(today, 50001, 1001, ruvoId, index < 4 ? 1 : 0, [
         ['f', 30 + index * 5, greetings[index % greetings.length]],
         ...(index % 3 === 2
           ? ([

@@ -479,21 +479,21 @@ const trades: Trade[] = [
 ];
 
 /** Generated freelancers, enough to fill long lists. */
-function makeCrowd(today: number): Freelancer[] {
-  const chance = makeRandom(7);
+function generateFreelancers(today: number): Freelancer[] {
+  const random = makeRandom(7);
   return Array.from({length: 300}, (_, index) => {
     const ruvoId = 3001 + index;
     // Most share the first trade, to supply the job with the most quotes.
     const trade = index % 3 ? trades[0] : trades[1 + ((index / 3) % (trades.length - 1))];
-    const [city, region, country, timeZoneId] = chance.oneOf(places);
+    const [city, region, country, timeZoneId] = random.oneOf(places);
     // Coprime steps, so that no full name repeats.
     const name = `${firstNames[index % firstNames.length]} ${lastNames[(index * 7 + Math.floor(index / firstNames.length) * 11) % lastNames.length]}`;
-    const skills = chance.some(trade.skills, Math.min(trade.skills.length, chance.whole(3, 5)));
-    const offers = chance.some(trade.services, chance.whole(1, 2));
-    const hourlyRate = chance.whole(trade.rate[0] / 5, trade.rate[1] / 5) * 5;
-    const invoices = chance.happens(0.15) ? 0 : chance.whole(1, 140);
-    const allTime = invoices * chance.whole(120, 900);
-    const picture = chance.happens(0.85) ? `people/person${chance.whole(1, 9)}.png` : 'ScreenIcon/freelancer.png';
+    const skills = random.some(trade.skills, Math.min(trade.skills.length, random.whole(3, 5)));
+    const offers = random.some(trade.services, random.whole(1, 2));
+    const hourlyRate = random.whole(trade.rate[0] / 5, trade.rate[1] / 5) * 5;
+    const invoices = random.happens(0.15) ? 0 : random.whole(1, 140);
+    const allTime = invoices * random.whole(120, 900);
+    const picture = random.happens(0.85) ? `people/person${random.whole(1, 9)}.png` : 'ScreenIcon/freelancer.png';
     return {
       ruvoId,
       name,
@@ -502,15 +502,15 @@ function makeCrowd(today: number): Freelancer[] {
       region,
       country,
       timeZoneId,
-      isVerified: chance.happens(0.5),
-      membership: chance.happens(0.3) ? 'Professional' : 'Basic',
-      allowsWhatsApp: chance.happens(0.3),
-      joined: today - chance.whole(40, 3000) * day,
-      tagline: chance.oneOf(trade.taglines),
-      bio: chance.oneOf(trade.bios),
+      isVerified: random.happens(0.5),
+      membership: random.happens(0.3) ? 'Professional' : 'Basic',
+      allowsWhatsApp: random.happens(0.3),
+      joined: today - random.whole(40, 3000) * day,
+      tagline: random.oneOf(trade.taglines),
+      bio: random.oneOf(trade.bios),
       workTerms: 'Half of the price when we start, half when you are happy.',
       isCompany: false,
-      since: chance.whole(2006, 2022),
+      since: random.whole(2006, 2022),
       team: [],
       files: [],
       video: '',
@@ -522,20 +522,20 @@ function makeCrowd(today: number): Freelancer[] {
           offer,
           trade.cover,
           hourlyRate,
-          chance.whole(1, 10) * 100,
+          random.whole(1, 10) * 100,
           skills,
           description,
         ),
       ),
-      portfolio: chance.happens(0.7) ? [work(200_000 + ruvoId, trade.cover, 'Selected work', skills)] : [],
+      portfolio: random.happens(0.7) ? [work(200_000 + ruvoId, trade.cover, 'Selected work', skills)] : [],
       testimonials: [],
       earlier: {
-        lastYear: Math.round(allTime / chance.whole(1, 5)),
+        lastYear: Math.round(allTime / random.whole(1, 5)),
         allTime,
         employers: Math.ceil(invoices / 4),
         invoices,
         highest: Math.round(allTime / 3),
-        feedback: invoices ? chance.whole(84, 100) : 0,
+        feedback: invoices ? random.whole(84, 100) : 0,
       },
     };
   });
@@ -572,5 +572,5 @@ export const emptyProfile = (ruvoId: number): Freelancer => ({
 
 export const makeFreelancers = (today: number): Freelancer[] => [
   ...known.map((one) => ({...emptyProfile(one.ruvoId), ...one})),
-  ...makeCrowd(today),
+  ...generateFreelancers(today),
 ];

@@ -604,18 +604,18 @@ export function makeJobs(today: number): Job[] {
     ),
   ];
 
-  const chance = makeRandom(3);
+  const random = makeRandom(3);
   const budgets = [fixed(1), fixed(2), fixed(3), fixed(4), unsure, hourly(25, 60, 1, 2), hourly(0, 0, 2, 3)];
   earlier.forEach(([title, skills, text], index) => {
     const isArchived = index % 2 === 1;
     const daysAgo = isArchived ? 60 + index * 14 : 3 + index * 4;
     jobs.push(
-      job(49001 + index, helena, daysAgo, title, skills, chance.oneOf(budgets), text, {
+      job(49001 + index, helena, daysAgo, title, skills, random.oneOf(budgets), text, {
         isArchived,
         isSystemArchived: isArchived && daysAgo > 200,
-        isClosed: isArchived || chance.happens(0.2),
-        openFor: chance.oneOf([21, 30, 45, 60]),
-        type: chance.happens(0.15) ? 1 : 0,
+        isClosed: isArchived || random.happens(0.2),
+        openFor: random.oneOf([21, 30, 45, 60]),
+        type: random.happens(0.15) ? 1 : 0,
       }),
     );
   });

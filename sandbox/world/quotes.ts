@@ -5,7 +5,7 @@ import {toHtml} from './jobs';
 import type {AgreementKind, Freelancer, Job, Quote, Terms} from './records';
 
 /** The date format of agreements. */
-const writtenDay = (date: number) => {
+const formatDay = (date: number) => {
   const value = new Date(date);
   return `${value.getUTCMonth() + 1}/${value.getUTCDate()}/${value.getUTCFullYear()} 12:00:00 AM`;
 };
@@ -28,7 +28,7 @@ export const noTerms: Terms = {
 /** Builds terms of the given kind from one amount: the whole price, or the cost of a week or month. */
 export function makeTerms(kind: AgreementKind, amount: number, start: number, name: string, scope: string): Terms {
   const terms = {...noTerms, kind, scope: toHtml(scope)};
-  const due = (days: number) => ({DueDate: writtenDay(start + days * day), BillingEndDate: ''});
+  const due = (days: number) => ({DueDate: formatDay(start + days * day), BillingEndDate: ''});
   if (kind === 'fixed_price') {
     const parts = amount >= 600 ? ['First draft', 'Changes', 'Final files'] : ['Everything'];
     const share = Math.floor(amount / parts.length);
@@ -124,7 +124,7 @@ export const newQuote = (given: Pick<Quote, 'id' | 'jobId' | 'ruvoId' | 'sent' |
 const kinds: AgreementKind[] = ['fixed_price', 'hrly', 'task_based', 'recurring_price', 'placeholder_bid'];
 
 export function makeQuotes(today: number, jobs: Job[], freelancers: Freelancer[]): Quote[] {
-  const chance = makeRandom(11);
+  const random = makeRandom(11);
   const quotes: Quote[] = [];
   const find = (id: number) => jobs.find((job) => job.id === id)!;
 
@@ -150,21 +150,21 @@ export function makeQuotes(today: number, jobs: Job[], freelancers: Freelancer[]
     const taken = new Set(quotes.filter(({jobId}) => jobId === job.id).map(({ruvoId}) => ruvoId));
     const able = freelancers.filter((one) => one.ruvoId > 3000 && fits(one) && !taken.has(one.ruvoId));
     const age = Math.max(1, Math.floor((today - job.posted) / day));
-    for (const {ruvoId} of chance.some(able, count)) {
-      const scope = [texts.openings, texts.plans, texts.endings].map((part) => chance.oneOf(part)).join('\n\n');
-      const isNew = age < 12 && chance.happens(0.3);
+    for (const {ruvoId} of random.some(able, count)) {
+      const scope = [texts.openings, texts.plans, texts.endings].map((part) => random.oneOf(part)).join('\n\n');
+      const isNew = age < 12 && random.happens(0.3);
       add(
         job,
         ruvoId,
-        chance.happens(0.7) ? 'fixed_price' : chance.oneOf(kinds),
-        chance.whole(6, 90) * 25,
+        random.happens(0.7) ? 'fixed_price' : random.oneOf(kinds),
+        random.whole(6, 90) * 25,
         scope,
-        chance.whole(0, age),
+        random.whole(0, age),
         {
           isNew,
-          isPremium: chance.happens(0.08),
-          isShortlisted: !isNew && chance.happens(0.06),
-          isArchivedByEmployer: !isNew && chance.happens(0.04),
+          isPremium: random.happens(0.08),
+          isShortlisted: !isNew && random.happens(0.06),
+          isArchivedByEmployer: !isNew && random.happens(0.04),
         },
       );
     }
@@ -406,7 +406,7 @@ export function makeQuotes(today: number, jobs: Job[], freelancers: Freelancer[]
       [50001, 50002, 50003, 50004, 50005, 50011].includes(job.id)
     )
       continue;
-    fill(job, chance.whole(hasQuotes ? 0 : 1, 8), anyJob);
+    fill(job, random.whole(hasQuotes ? 0 : 1, 8), anyJob);
   }
 
   // Most closed jobs ended with a hire.

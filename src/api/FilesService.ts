@@ -17,7 +17,7 @@ interface Upload {
 const nameOf = ({name, uri}: PickedFile) => name || uri.slice(uri.lastIndexOf('/') + 1);
 
 /** The server expects an image MIME type for every file, documents included. */
-function announcedType(name: string) {
+function declaredMimeType(name: string) {
   const extension = /\.(\w+)$/.exec(name)?.[1];
   return extension ? `image/${extension}` : 'image';
 }
@@ -28,7 +28,7 @@ async function uploadForm({files, resourceType, groupId}: Upload) {
   form.append('mediaId', String(groupId));
   for (const [i, file] of files.entries()) {
     const name = nameOf(file);
-    await appendFile(form, `file-${i}`, {uri: file.uri, name, type: announcedType(name)});
+    await appendFile(form, `file-${i}`, {uri: file.uri, name, type: declaredMimeType(name)});
   }
   return form;
 }

@@ -14,7 +14,7 @@ type WithStatus = Partial<Pick<SentQuote, 'QuoteStatus' | 'DateAccepted' | 'Quot
 };
 
 // Grey: closed without work. Green: hired. Orange: waiting for a response.
-const over = (description: string) => ({description, bgColor: RuvoColor.GREY400});
+const closed = (description: string) => ({description, bgColor: RuvoColor.GREY400});
 const won = (description: string) => ({description, icon: 'hired', bgColor: RuvoColor.TILE_GREEN}) as const;
 const waiting = (description: string) => ({description, icon: 'check', bgColor: RuvoColor.DARK_ORANGE}) as const;
 
@@ -23,9 +23,9 @@ export function getQuoteStatusDescription(quote: WithStatus): StatusDescription 
   switch (quote.QuoteStatus) {
     case 1:
     case 20:
-      return over('Job closed');
+      return closed('Job closed');
     case 2:
-      return over('This job has been deleted');
+      return closed('This job has been deleted');
     case 3: {
       const hired = date(quote.DateAccepted, 'shortDate');
       return won(hired ? `Hired on ${hired}. Job accepted.` : 'Job accepted.');
@@ -37,14 +37,14 @@ export function getQuoteStatusDescription(quote: WithStatus): StatusDescription 
     case 7:
     case 17: {
       const declined = date(quote.QuoteDeclinedDate, 'shortDate');
-      return over(`Previously declined${declined && ` on ${declined}`}`);
+      return closed(`Previously declined${declined && ` on ${declined}`}`);
     }
     case 15:
-      return over('This job was awarded but cancelled');
+      return closed('This job was awarded but cancelled');
     case 21:
       return won('Automatically accepted');
     case 22:
-      return over('This employer has closed their account');
+      return closed('This employer has closed their account');
     default:
       return {};
   }

@@ -31,7 +31,7 @@ export function pressTwice(element: Parameters<typeof fireEvent.press>[0]) {
   });
 }
 
-/** For tests: fills the field with this label; of several the last, which is in front. */
+/** Types into the field with this label; if there are several, the last one, which is on top. */
 export async function type(label: string, text: string) {
   await fireEvent.changeText(screen.getAllByLabelText(label).at(-1)!, text);
   await settle();

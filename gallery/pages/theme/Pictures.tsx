@@ -12,12 +12,12 @@ const icons = (Object.keys(codes) as IconName[]).sort().map((name) => (
   </View>
 ));
 
-const drawn = (colour: string) =>
+const svgUrl = (colour: string) =>
   `data:image/svg+xml,${encodeURIComponent(
     `<svg xmlns="http://www.w3.org/2000/svg" width="200" height="120"><rect width="200" height="120" fill="${colour}"/><circle cx="100" cy="60" r="40" fill="#fff"/></svg>`,
   )}`;
-const picture = drawn(RuvoColor.PRIMARY);
-const other = drawn(RuvoColor.ORANGE);
+const picture = svgUrl(RuvoColor.PRIMARY);
+const other = svgUrl(RuvoColor.ORANGE);
 const missing = 'data:image/png;base64,AAAA';
 const box = {width: 200, height: 130};
 const avatar = {width: 48, height: 48, borderRadius: 24};

@@ -1,11 +1,11 @@
-import {Text, View, type StyleProp, type TextStyle as TextLook} from 'react-native';
+import {Text, View, type StyleProp, type TextStyle as NativeTextStyle} from 'react-native';
 import {RuvoColor, TextStyle} from '../theme/theme';
 
 interface Props {
   title?: string;
   backgroundColor?: string;
   /** The colour is ignored: the title is always white. */
-  textStyle?: StyleProp<TextLook>;
+  textStyle?: StyleProp<NativeTextStyle>;
   borderRadius?: number;
   paddingVertical?: number;
   paddingHorizontal?: number;

@@ -61,22 +61,22 @@ export function CollapsibleTabView<R extends Route>({
 
   const activeKey = navigationState.routes[navigationState.index]?.[routeKeyProp] as SceneKey;
   const settings = {activeKey, headerHeight, disableSnap, snapThreshold, snapTimeout};
-  const [keeper] = useState(() => makeSceneSync(settings));
-  useEffect(() => keeper.configure(settings));
+  const [sceneSync] = useState(() => makeSceneSync(settings));
+  useEffect(() => sceneSync.configure(settings));
   useEffect(() => {
-    const listener = scrollY.addListener(({value}) => keeper.scrolled(value));
+    const listener = scrollY.addListener(({value}) => sceneSync.scrolled(value));
     return () => {
       scrollY.removeListener(listener);
-      keeper.stop();
+      sceneSync.stop();
     };
-  }, [scrollY, keeper]);
+  }, [scrollY, sceneSync]);
 
   function onMomentumScrollBegin() {
     isGliding.current = true;
   }
   function onMomentumScrollEnd() {
     isGliding.current = false;
-    keeper.settled();
+    sceneSync.settled();
   }
 
   const bar = (props: BarProps<R>) =>
@@ -96,9 +96,9 @@ export function CollapsibleTabView<R extends Route>({
       />
     );
 
-  const way = Math.max(headerHeight, tabBarHeight, 1);
+  const collapseDistance = Math.max(headerHeight, tabBarHeight, 1);
   const translateY = scrollY.interpolate({
-    inputRange: [0, way],
+    inputRange: [0, collapseDistance],
     outputRange: [0, -headerHeight],
     extrapolateRight: 'clamp',
   });
@@ -111,19 +111,19 @@ export function CollapsibleTabView<R extends Route>({
         headerHeight,
         tabBarHeight,
         containerHeight,
-        register: keeper.register,
+        register: sceneSync.register,
         onMomentumScrollBegin,
         onMomentumScrollEnd,
-        onScrollBeginDrag: keeper.touched,
-        onScrollEndDrag: keeper.settled,
+        onScrollBeginDrag: sceneSync.touched,
+        onScrollEndDrag: sceneSync.settled,
       }}
     >
       <View
         style={styles.container}
         onLayout={({nativeEvent}) => setContainerHeight(nativeEvent.layout.height)}
-        onTouchStart={keeper.touched}
-        onTouchEnd={keeper.released}
-        onTouchCancel={keeper.released}
+        onTouchStart={sceneSync.touched}
+        onTouchEnd={sceneSync.released}
+        onTouchCancel={sceneSync.released}
         testID={TestIDType.Tab + 'Collapsible'}
       >
         <TabView

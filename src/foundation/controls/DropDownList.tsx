@@ -61,8 +61,8 @@ export function DropDownList<Item>({
   // The keyboard can make this smaller than the device's window.
   const [window, setWindow] = useState(useWindowDimensions());
   const keyboard = useKeyboardHeight();
-  const moved = useEffectEvent(onMoved);
-  useEffect(() => moved(), [keyboard]);
+  const handleMoved = useEffectEvent(onMoved);
+  useEffect(() => handleMoved(), [keyboard]);
 
   const input = useRef<TextInput>(null);
   // Browsers move the focus elsewhere when the list opens.

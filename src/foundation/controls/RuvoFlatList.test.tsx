@@ -1,7 +1,7 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {useState} from 'react';
 import {Text} from 'react-native';
-import {fireEvent as tell} from '../platform/appEvents';
+import {fireEvent as fireAppEvent} from '../platform/appEvents';
 import {RuvoFlatList} from './RuvoFlatList';
 
 const scroll = (y: number) => ({
@@ -34,7 +34,7 @@ test('the header hides when scrolling down and ignores touches while hidden', as
   await fireEvent.scroll(list, scroll(20));
   await fireEvent.press(screen.getByText('Inbox'));
   expect(press).toHaveBeenCalledTimes(1);
-  await act(async () => tell('ruvoFlatListScrollTo', undefined, true));
+  await act(async () => fireAppEvent('ruvoFlatListScrollTo', undefined, true));
 });
 
 test('the empty view shows for an empty list, not for a loading one', async () => {

@@ -11,12 +11,12 @@ interface Props {
 }
 
 // react-native-web has its own thumb colour for the "on" state.
-const browserLook: object = {activeThumbColor: RuvoColor.WHITE};
+const webProps: object = {activeThumbColor: RuvoColor.WHITE};
 
 export const RuvoSwitch = ({label, ...props}: Props) => (
   <Switch
     {...props}
-    {...browserLook}
+    {...webProps}
     accessibilityLabel={label}
     trackColor={{true: RuvoColor.PRIMARY, false: RuvoColor.GREY300}}
     thumbColor={RuvoColor.WHITE}

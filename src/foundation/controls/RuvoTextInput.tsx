@@ -8,7 +8,7 @@ import {
   type GestureResponderEvent,
   type StyleProp,
   type TextInputProps,
-  type TextStyle as TextLook,
+  type TextStyle as NativeTextStyle,
   type ViewStyle,
 } from 'react-native';
 import {TestIDType} from '../theme/constants';
@@ -44,7 +44,7 @@ export interface RuvoTextInputProps extends Omit<TextInputProps, 'style' | 'onPr
   /** The style of the box. */
   style?: StyleProp<ViewStyle>;
   /** The style of the text. */
-  inputStyle?: StyleProp<TextLook>;
+  inputStyle?: StyleProp<NativeTextStyle>;
 }
 
 export function RuvoTextInput({
@@ -181,7 +181,7 @@ type ErrorLineProps = Pick<
 
 function ErrorLine({errorMsg, clickableWordInError, tooltip, tooltipContent = '', testID}: ErrorLineProps) {
   const line = useRef<Text>(null);
-  const explain = ({nativeEvent: {pageX}}: GestureResponderEvent) =>
+  const showTooltip = ({nativeEvent: {pageX}}: GestureResponderEvent) =>
     line.current?.measureInWindow((x, y, width, height) =>
       tooltip?.show({content: tooltipContent, x: pageX || x, y: y + height}),
     );
@@ -191,7 +191,7 @@ function ErrorLine({errorMsg, clickableWordInError, tooltip, tooltipContent = ''
       {!!errorMsg && !!clickableWordInError && (
         <>
           {' '}
-          <Text role="button" onPress={explain} style={styles.clickable}>
+          <Text role="button" onPress={showTooltip} style={styles.clickable}>
             {clickableWordInError}
           </Text>
         </>

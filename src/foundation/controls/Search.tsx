@@ -41,17 +41,17 @@ export function Search({
   const [text, setText] = useState('');
   const [isFocused, setIsFocused] = useState(false);
   /** The debounced text. Submitting or clearing cancels it. */
-  const [waiting, setWaiting] = useState<{text: string}>();
+  const [pending, setPending] = useState<{text: string}>();
 
-  const searchWaiting = useEffectEvent(() => waiting && onEnter(waiting.text));
+  const searchPending = useEffectEvent(() => pending && onEnter(pending.text));
   useEffect(() => {
-    if (!waiting) return;
-    const timer = setTimeout(searchWaiting, debounceInterval);
+    if (!pending) return;
+    const timer = setTimeout(searchPending, debounceInterval);
     return () => clearTimeout(timer);
-  }, [waiting, debounceInterval]);
+  }, [pending, debounceInterval]);
 
   useAppEvent('setSearchString', eventTag, (next: string) => {
-    setWaiting(undefined);
+    setPending(undefined);
     // Wait for the blur caused by the press that fired the event.
     setTimeout(() => {
       if (!next) setIsFocused(false);
@@ -62,14 +62,14 @@ export function Search({
   function type(next: string) {
     setText(next);
     onChangeText?.(next);
-    if (dynamicSearchEnabled) setWaiting({text: next});
+    if (dynamicSearchEnabled) setPending({text: next});
   }
   function submit() {
-    setWaiting(undefined);
+    setPending(undefined);
     onEnter(text);
   }
   function clear() {
-    setWaiting(undefined);
+    setPending(undefined);
     onEnter('');
     setIsFocused(false);
     setText('');

@@ -19,7 +19,7 @@ interface Props {
 
 /** Grey placeholder boxes in the shape of the content that is loading. */
 export const Skeleton = ({root, levelone, leveltwo = [], levelthree = [], levelFour = []}: Props) => (
-  <AnimatedView aria-hidden style={[root, breathing]}>
+  <AnimatedView aria-hidden style={[root, pulse]}>
     <Boxes nodes={levelone} deeper={[leveltwo, levelthree, levelFour]} />
   </AnimatedView>
 );
@@ -37,7 +37,7 @@ function Boxes({nodes, deeper: [next = [], ...deeper]}: {nodes: readonly Skeleto
   });
 }
 
-const breathing = {
+const pulse = {
   animationName: {from: {opacity: 1}, to: {opacity: 0.4}},
   animationDuration: 800,
   animationIterationCount: 'infinite',

@@ -28,10 +28,10 @@ test.each([RuvoLoadingButton, RuvoOutlineLoadingButton])(
 );
 
 test.each([
-  {given: {flex: 2}, drawn: {flex: 2}},
-  {given: {flex: 2, paddingStart: 0}, drawn: {flex: 2}},
-  {given: {flex: 2, paddingStart: 16}, drawn: {flex: undefined, paddingStart: 16}},
-])('a button with $given shares its row as $drawn', async ({given, drawn}) => {
+  {given: {flex: 2}, style: {flex: 2}},
+  {given: {flex: 2, paddingStart: 0}, style: {flex: 2}},
+  {given: {flex: 2, paddingStart: 16}, style: {flex: undefined, paddingStart: 16}},
+])('a button with $given shares its row as $style', async ({given, style}) => {
   await render(<RuvoButton title="Send" testID="ActionSend" {...given} />);
-  expect(screen.getByTestId('ActionSend')).toHaveStyle(drawn);
+  expect(screen.getByTestId('ActionSend')).toHaveStyle(style);
 });

@@ -3,22 +3,22 @@ import {makeSceneSync} from './sceneSync';
 /** Three tabs under a header of 200 points; the first is active, the third was scrolled to 800 before. */
 function open({disableSnap}: {disableSnap: boolean}) {
   const settings = {activeKey: 'a', headerHeight: 200, disableSnap, snapThreshold: 0.5, snapTimeout: 250};
-  const keeper = makeSceneSync({...settings, activeKey: 'c'});
+  const sync = makeSceneSync({...settings, activeKey: 'c'});
   const at: Record<string, number> = {a: 0, b: 0, c: 0};
   for (const key of 'abc')
-    keeper.register(key, {
+    sync.register(key, {
       scrollTo({y}: {y: number}) {
         at[key] = y;
       },
     });
-  keeper.scrolled((at.c = 800));
-  keeper.configure(settings);
+  sync.scrolled((at.c = 800));
+  sync.configure(settings);
   const drag = (to: number) => {
-    keeper.touched();
-    keeper.scrolled((at.a = to));
-    keeper.settled();
+    sync.touched();
+    sync.scrolled((at.a = to));
+    sync.settled();
   };
-  return {keeper, at, drag};
+  return {sync, at, drag};
 }
 
 test.each([
@@ -40,12 +40,12 @@ test.each([
 );
 
 test('the header does not snap during a drag', () => {
-  const {keeper, at, drag} = open({disableSnap: false});
+  const {sync, at, drag} = open({disableSnap: false});
   drag(90);
-  keeper.touched();
+  sync.touched();
   jest.advanceTimersByTime(1000);
   expect(at.a).toBe(90);
-  keeper.released();
+  sync.released();
   jest.advanceTimersByTime(260);
   expect(at.a).toBe(0);
 });

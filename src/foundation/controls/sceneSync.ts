@@ -20,18 +20,18 @@ export function makeSceneSync(settings: Settings) {
   let snapping: ReturnType<typeof setTimeout> | undefined;
 
   const activeOffset = () => scenes.get(settings.activeKey)?.offset ?? 0;
-  const isHeaderInSight = (offset: number) => offset >= 0 && offset <= settings.headerHeight;
+  const isHeaderVisible = (offset: number) => offset >= 0 && offset <= settings.headerHeight;
 
-  function restingPlace(offset: number) {
+  function snapOffset(offset: number) {
     const {headerHeight, disableSnap, snapThreshold} = settings;
-    if (disableSnap || !isHeaderInSight(offset)) return offset;
+    if (disableSnap || !isHeaderVisible(offset)) return offset;
     return offset <= headerHeight * snapThreshold ? 0 : headerHeight;
   }
 
   function snap() {
     if (isTouched) return snapLater();
     snapping = undefined;
-    const place = restingPlace(activeOffset());
+    const place = snapOffset(activeOffset());
     if (place === activeOffset()) return;
     for (const {view} of scenes.values()) scrollScene({ref: view, offset: place, animated: true});
   }
@@ -43,7 +43,7 @@ export function makeSceneSync(settings: Settings) {
   function follow(scene: {view: unknown; offset: number}) {
     const offset = activeOffset();
     // While the header is collapsed, a scene that is scrolled past it keeps its offset.
-    if (!isHeaderInSight(offset) && scene.offset >= settings.headerHeight) return;
+    if (!isHeaderVisible(offset) && scene.offset >= settings.headerHeight) return;
     scene.offset = Math.max(0, Math.min(offset, settings.headerHeight));
     scrollScene({ref: scene.view, offset: scene.offset, animated: false});
   }
@@ -77,7 +77,7 @@ export function makeSceneSync(settings: Settings) {
     /** A drag or momentum scroll has ended. */
     settled() {
       isTouched = false;
-      if (restingPlace(activeOffset()) !== activeOffset()) snapLater();
+      if (snapOffset(activeOffset()) !== activeOffset()) snapLater();
       for (const [key, scene] of scenes) if (key !== settings.activeKey) follow(scene);
     },
     stop: () => clearTimeout(snapping),

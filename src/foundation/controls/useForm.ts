@@ -30,13 +30,13 @@ function findMessages<Values extends object>(checks: Checks<Values>, values: Val
 export function useForm<Values extends object>({values: initial, checks = {}, submit}: Form<Values>) {
   const [values, setValues] = useState(initial);
   const [messages, setMessages] = useState<Messages<Values>>({});
-  const [refusal, setRefusal] = useState('');
+  const [serverError, setServerError] = useState('');
   const [isSubmitting, setIsSubmitting] = useState(false);
   const isBusy = useRef(false);
 
   function set(change: Partial<Values>) {
     setValues((old) => ({...old, ...change}));
-    setRefusal('');
+    setServerError('');
     setMessages((old) => {
       const left = {...old};
       for (const field of Object.keys(change) as (keyof Values)[]) delete left[field];
@@ -48,7 +48,7 @@ export function useForm<Values extends object>({values: initial, checks = {}, su
     if (isBusy.current) return;
     const found = findMessages<Values>(checks, values);
     setMessages(found);
-    setRefusal('');
+    setServerError('');
     if (Object.keys(found).length > 0) return;
 
     const request = submit(values);
@@ -57,7 +57,7 @@ export function useForm<Values extends object>({values: initial, checks = {}, su
     setIsSubmitting(true);
     try {
       const refused = await request;
-      if (typeof refused === 'string') setRefusal(refused);
+      if (typeof refused === 'string') setServerError(refused);
       else if (refused) setMessages(refused);
     } finally {
       isBusy.current = false;
@@ -78,6 +78,6 @@ export function useForm<Values extends object>({values: initial, checks = {}, su
       errorMsg: messages[name],
     }),
     /** For the `APIErrorBanner` on top of the form. */
-    banner: {isAPISuccess: !refusal, errorMsgForUnsuccessfulAPI: refusal},
+    banner: {isAPISuccess: !serverError, errorMsgForUnsuccessfulAPI: serverError},
   };
 }

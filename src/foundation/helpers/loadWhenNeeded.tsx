@@ -15,15 +15,15 @@ export function loadWhenNeeded<Props extends object>(
   load: () => Promise<ComponentType<Props>>,
   Failed: ComponentType<NoInfer<Props> & Failure> = TryAgain,
 ): ComponentType<Props> & {prepare: () => void} {
-  let known: ComponentType<Props> | undefined;
+  let cached: ComponentType<Props> | undefined;
   async function loadOnce() {
     // A component that several screens use is in the shared chunk.
-    known ??= await load().catch(() => fetchSharedCode().then(load));
-    return known;
+    cached ??= await load().catch(() => fetchSharedCode().then(load));
+    return cached;
   }
 
   function LoadedWhenNeeded(props: Props) {
-    const [Loaded, setLoaded] = useState(() => known);
+    const [Loaded, setLoaded] = useState(() => cached);
     const [hasFailed, setHasFailed] = useState(false);
     useEffect(() => {
       if (Loaded || hasFailed) return;

@@ -3,11 +3,11 @@ export const getRoundOffValue = (amount: number) => Number(amount.toFixed(2));
 
 /** $1,234.50, or $(1,234.50) for a negative amount. */
 export function currency(amount: number | string, decimals = 2, withSign = true) {
-  const written = Number(amount).toFixed(decimals);
-  if (written === 'NaN') return '';
-  const [whole, ...fraction] = written.replace('-', '').split('.');
+  const formatted = Number(amount).toFixed(decimals);
+  if (formatted === 'NaN') return '';
+  const [whole, ...fraction] = formatted.replace('-', '').split('.');
   const text = [whole.replace(/\B(?=(\d{3})+$)/g, ','), ...fraction].join('.');
-  return `${withSign ? '$' : ''}${Number(written) < 0 ? `(${text})` : text}`;
+  return `${withSign ? '$' : ''}${Number(formatted) < 0 ? `(${text})` : text}`;
 }
 
 /** $1.3M, $45.5K, $999 */

@@ -35,20 +35,20 @@ export function isValidVideoUrl(text?: string | null) {
   return text.includes('<iframe') || (/vimeo|youtu/.test(text) && webAddress.test(text));
 }
 
-const film = new RegExp(
+const video = new RegExp(
   String.raw`^(?:https?://)?(?:www\.)?(?:youtube\.com/(?:watch\?v=|shorts/)|youtu\.be/|vimeo\.com/|dailymotion\.com/video/|.+\.(?:mp4|webm|ogg|m3u8|mov|avi|wmv|flv))`,
 );
 
 /** The absolute URL of a video that can be embedded in rich text, or undefined. */
 export function getVideoUrl(text: string) {
   const address = getLinkAddress(text);
-  return address && isWebAddress(address) && film.test(text.trim()) ? address : undefined;
+  return address && isWebAddress(address) && video.test(text.trim()) ? address : undefined;
 }
 
 /** The URL that a web view has to load to play the video. */
-export function getPlayerAddress(film: string) {
-  const id = film.includes('youtube.com/watch?v=')
-    ? film.split('v=')[1].split('&')[0]
-    : film.split('youtu.be/')[1]?.split('?')[0];
-  return id ? `https://www.youtube.com/embed/${encodeURIComponent(id)}?autoplay=0&controls=1` : film;
+export function getPlayerAddress(video: string) {
+  const id = video.includes('youtube.com/watch?v=')
+    ? video.split('v=')[1].split('&')[0]
+    : video.split('youtu.be/')[1]?.split('?')[0];
+  return id ? `https://www.youtube.com/embed/${encodeURIComponent(id)}?autoplay=0&controls=1` : video;
 }

@@ -20,17 +20,17 @@ export function AddLinkComponent(props: Props) {
   const titleField = useRef<TextInput>(null);
   const [address, setAddress] = useState('');
   const [title, setTitle] = useState('');
-  const [isWrong, setIsWrong] = useState(false);
+  const [isInvalid, setIsInvalid] = useState(false);
 
   function add() {
     if (props.addVideo) {
-      const film = getVideoUrl(address);
-      if (!film) return snackBar.show({message: 'Please enter a valid video URL'});
+      const video = getVideoUrl(address);
+      if (!video) return snackBar.show({message: 'Please enter a valid video URL'});
       sheet.close();
-      props.onAddLinkPress(film);
+      props.onAddLinkPress(video);
     } else {
       const link = getLinkAddress(address);
-      if (!link) return setIsWrong(true);
+      if (!link) return setIsInvalid(true);
       sheet.close();
       props.onAddLinkPress(title.trim(), link);
     }
@@ -52,9 +52,9 @@ export function AddLinkComponent(props: Props) {
           value={address}
           onChangeText={(text) => {
             setAddress(text);
-            setIsWrong(false);
+            setIsInvalid(false);
           }}
-          errorMsg={isWrong ? 'Please enter a valid link' : undefined}
+          errorMsg={isInvalid ? 'Please enter a valid link' : undefined}
           submitBehavior="submit"
           onSubmitEditing={() => (titleField.current ? titleField.current.focus() : add())}
           testID={TestIDType.TextInput + 'Url'}

@@ -9,7 +9,7 @@ import {WebViewScreen} from './WebViewScreen';
 const Stack = createNativeStackNavigator<ParamListBase>();
 const Empty = () => null;
 
-async function ask(openPostJob: boolean, address: string) {
+async function tryToLoad(openPostJob: boolean, address: string) {
   await render(
     <NavigationContainer ref={navigationRef}>
       <Stack.Navigator>
@@ -44,5 +44,5 @@ test.each([
   [true, `https://example.com/?next=${settings.BASE}/post-job/`, true, 'Feed > WebViewScreen'],
   [true, `${settings.BASE}/a?back=login.aspx`, false, 'Feed > WebViewScreen'],
 ])('with openPostJob %s, %s loads: %s', async (openPostJob, address, mayLoad, screens) => {
-  expect(await ask(openPostJob, address)).toEqual([mayLoad, screens]);
+  expect(await tryToLoad(openPostJob, address)).toEqual([mayLoad, screens]);
 });

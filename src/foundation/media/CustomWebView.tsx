@@ -32,7 +32,7 @@ function Page({url, openPostJob, shouldPreventCookieConsent}: Props) {
   const webView = useRef<WebViewHandle>(null);
   const [isLoading, setIsLoading] = useState(true);
 
-  function leaveIntent(link: string) {
+  function openIntentFallback(link: string) {
     try {
       const fallback = findIntentFallback(link);
       if (!fallback) return;
@@ -43,7 +43,7 @@ function Page({url, openPostJob, shouldPreventCookieConsent}: Props) {
     }
   }
 
-  function mayLoad(address: string) {
+  function shouldLoad(address: string) {
     if (openPostJob && address.startsWith(`${settings.BASE}/post-job/`)) {
       goBack();
       navigate('PostJob');
@@ -59,8 +59,10 @@ function Page({url, openPostJob, shouldPreventCookieConsent}: Props) {
         source={{uri: url}}
         // Whitelist intent links, or Android would open them in another app.
         originWhitelist={['http://*', 'https://*', 'intent://*']}
-        onNavigationStateChange={(state) => isAndroid && state.url.startsWith('intent://') && leaveIntent(state.url)}
-        onShouldStartLoadWithRequest={(request) => mayLoad(request.url)}
+        onNavigationStateChange={(state) =>
+          isAndroid && state.url.startsWith('intent://') && openIntentFallback(state.url)
+        }
+        onShouldStartLoadWithRequest={(request) => shouldLoad(request.url)}
         onLoadEnd={() => {
           setIsLoading(false);
           if (shouldPreventCookieConsent && webView.current) preventCookieConsent(webView.current);

@@ -14,20 +14,20 @@ import {RuvoColor, TextStyle} from '../theme/theme';
 import type {HtmlProps} from './RenderHtmlComponent';
 
 /** The URL is untrusted, so only http(s) pages are embedded. */
-function getPageAddress(address = '') {
+function getEmbedUrl(address = '') {
   const whole = getLinkAddress(address.replace(/^\/\//, 'https://'));
   return whole && isWebAddress(whole) ? whole : undefined;
 }
 
-const Film: CustomBlockRenderer = ({tnode}) => {
-  const address = getPageAddress(tnode.attributes.src);
+const Video: CustomBlockRenderer = ({tnode}) => {
+  const address = getEmbedUrl(tnode.attributes.src);
   return address ? <EmbeddedPage uri={getPlayerAddress(address)} style={{width: '100%', height: 200}} /> : null;
 };
 
 const Frame: CustomBlockRenderer = ({tnode}) => {
   const available = useContentWidth();
   const {src, width = '', height = ''} = tnode.attributes;
-  const address = getPageAddress(src);
+  const address = getEmbedUrl(src);
   if (!address) return null;
   const ownWidth = (!width.endsWith('%') && parseInt(width, 10)) || available;
   const ownHeight = (!height.endsWith('%') && parseInt(height, 10)) || (ownWidth * 9) / 16;
@@ -67,7 +67,7 @@ export default function HtmlRenderer({contentWidth, source: {html}, renderers, d
   // Callers pass these inline; compare them by value to avoid rebuilding the render tree.
   const texts = JSON.stringify({...defaultTextProps, style: StyleSheet.flatten(defaultTextProps?.style)});
   const {style, ...textProps} = useMemo(() => JSON.parse(texts), [texts]);
-  const allRenderers = useMemo(() => ({...renderers, iframe: Frame, video: Film}), [renderers]);
+  const allRenderers = useMemo(() => ({...renderers, iframe: Frame, video: Video}), [renderers]);
   return useMemo(
     () => (
       <RenderHtml

@@ -38,7 +38,7 @@ export function ProgressIndicator({
             style={[
               styles.bar,
               {width: itemWidth, height: itemHeight, borderRadius},
-              {...toAndFro, animationDuration: duration},
+              {...animation, animationDuration: duration},
               {animationName: stretchAt(i / (count - 1 + WAVE), WAVE / (count - 1 + WAVE), topScale)},
             ]}
           />
@@ -49,7 +49,7 @@ export function ProgressIndicator({
   );
 }
 
-const toAndFro = {
+const animation = {
   animationTimingFunction: 'linear',
   animationIterationCount: 'infinite',
   animationDirection: 'alternate',
@@ -57,7 +57,7 @@ const toAndFro = {
 
 /** Peaks in the middle of the wave. `start` and `length` are fractions of one pass. */
 function stretchAt(start: number, length: number, topScale: number) {
-  const percent = (share: number) => `${(100 * share).toFixed(1)}%` as const;
+  const percent = (fraction: number) => `${(100 * fraction).toFixed(1)}%` as const;
   const rest = {transform: [{scaleY: 1}]};
   return {
     from: rest,

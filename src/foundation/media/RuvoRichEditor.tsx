@@ -18,7 +18,7 @@ export interface RichEditorHandle {
   format: (format: Format) => void;
   /** The active formats at the cursor, and a subscription to their changes. */
   readFormats: () => readonly Format[];
-  onFormats: (tell: () => void) => () => void;
+  onFormats: (listener: () => void) => () => void;
 }
 
 interface Props {
@@ -46,7 +46,7 @@ interface Props {
   testID?: string;
 }
 
-const LIMIT_SHOWN = 7000;
+const LIMIT_WARNING_DURATION = 7000;
 
 const {fontSize = 16, lineHeight = 20} = TextStyle.REGULAR_LARGE;
 const look = {
@@ -82,29 +82,29 @@ export function RuvoRichEditor({
   const [isFocused, setIsFocused] = useState(false);
   const [textHeight, setTextHeight] = useState(0);
   /** Counts rejected changes; each one restarts the timer of the red border. */
-  const [refusals, setRefusals] = useState(0);
+  const [rejections, setRejections] = useState(0);
   const editor = useRef<RichEditorRef>(null);
-  const [remote] = useState(makeRemote);
-  useImperativeHandle(richEditorRef, () => remote.handle, [remote]);
+  const [controller] = useState(makeController);
+  useImperativeHandle(richEditorRef, () => controller.handle, [controller]);
 
   useEffect(() => {
-    if (!refusals) return;
-    const timer = setTimeout(() => setRefusals(0), LIMIT_SHOWN);
+    if (!rejections) return;
+    const timer = setTimeout(() => setRejections(0), LIMIT_WARNING_DURATION);
     return () => clearTimeout(timer);
-  }, [refusals]);
+  }, [rejections]);
 
   function accept(html: string, plainText: string) {
     if (htmlContentRef) htmlContentRef.current = html;
-    setRefusals(0);
+    setRejections(0);
     onChange?.(html, plainText);
   }
 
-  function refuse() {
-    remote.handle.dismissKeyboard();
-    setRefusals((count) => count + 1);
+  function reject() {
+    controller.handle.dismissKeyboard();
+    setRejections((count) => count + 1);
     const onPress = () => {
       snackBar.dismiss();
-      setRefusals(0);
+      setRejections(0);
     };
     snackBar.show({message: 'Character limit reached', action: {onPress}});
   }
@@ -120,7 +120,7 @@ export function RuvoRichEditor({
         overflow: 'hidden',
         borderWidth: 1,
         borderRadius,
-        borderColor: refusals ? RuvoColor.MILD_RED : isFocused ? borderColorInFocus : RuvoColor.GREY200,
+        borderColor: rejections ? RuvoColor.MILD_RED : isFocused ? borderColorInFocus : RuvoColor.GREY200,
         backgroundColor: isFocused ? RuvoColor.WHITE : bgColorOnBlur,
       }}
     >
@@ -133,10 +133,10 @@ export function RuvoRichEditor({
         editable={editable}
         testID={testID}
         look={look}
-        onReady={async () => remote.begin((name, ...values) => editor.current?.run(name, ...values))}
+        onReady={async () => controller.begin((name, ...values) => editor.current?.run(name, ...values))}
         onChange={async (html, plainText) => accept(html, plainText)}
-        onLimit={async () => refuse()}
-        onFormats={async (formats) => remote.showFormats(formats)}
+        onLimit={async () => reject()}
+        onFormats={async (formats) => controller.showFormats(formats)}
         onHeight={async (height) => setTextHeight(height)}
         onFocus={async () => {
           setIsFocused(true);
@@ -154,10 +154,10 @@ export function RuvoRichEditor({
 
 type Run = <Name extends keyof Commands>(name: Name, ...values: Commands[Name]) => void;
 
-function makeRemote() {
+function makeController() {
   /** Commands issued before the editor has loaded. */
-  const waiting: ((run: Run) => void)[] = [];
-  let run: Run = (name, ...values) => void waiting.push((later) => later(name, ...values));
+  const queue: ((run: Run) => void)[] = [];
+  let run: Run = (name, ...values) => void queue.push((later) => later(name, ...values));
   let formats: readonly Format[] = [];
   const listeners = new Set<() => void>();
 
@@ -169,20 +169,20 @@ function makeRemote() {
     insertVideo: (address) => run('insertVideo', address),
     format: (format) => run('format', format),
     readFormats: () => formats,
-    onFormats: (tell) => {
-      listeners.add(tell);
-      return () => void listeners.delete(tell);
+    onFormats: (listener) => {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
     },
   };
   return {
     handle,
     begin(runNow: Run) {
       run = runNow;
-      waiting.splice(0).forEach((command) => command(runNow));
+      queue.splice(0).forEach((command) => command(runNow));
     },
     showFormats(next: readonly Format[]) {
       formats = next;
-      listeners.forEach((tell) => tell());
+      listeners.forEach((listener) => listener());
     },
   };
 }

@@ -24,7 +24,7 @@ const none: readonly Format[] = [];
 export function RuvoRichToolbar({richText, basic, onPressPlusIcon, onPressDoneIcon}: Props) {
   const sheet = useBottomSheet();
   const active = useSyncExternalStore(
-    (tell) => richText.current?.onFormats(tell) ?? (() => {}),
+    (listener) => richText.current?.onFormats(listener) ?? (() => {}),
     () => richText.current?.readFormats() ?? none,
   );
 
@@ -35,11 +35,11 @@ export function RuvoRichToolbar({richText, basic, onPressPlusIcon, onPressDoneIc
       avoidKeyboard: true,
     });
 
-  const format = (name: Format, label: string, draw: (color: string) => ReactNode) => {
+  const format = (name: Format, label: string, renderIcon: (color: string) => ReactNode) => {
     const isActive = active.includes(name);
     return (
       <Item label={label} isActive={isActive} onPress={() => richText.current?.format(name)}>
-        {draw(isActive ? RuvoColor.PRIMARY : RuvoColor.GREY400)}
+        {renderIcon(isActive ? RuvoColor.PRIMARY : RuvoColor.GREY400)}
       </Item>
     );
   };

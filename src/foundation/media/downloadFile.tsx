@@ -37,7 +37,7 @@ const mimeTypes: Record<string, string> = {
 };
 
 /** File names and URLs come from other users, so guard against path traversal. */
-function nameFile(fileUrl: string, title = '') {
+function getFileName(fileUrl: string, title = '') {
   const name = safeFileName(title) || String(Math.floor(Date.now() / 1000));
   const extension = getExtension(fileUrl);
   return name.includes('.') || !/^\w+$/.test(extension) ? name : `${name}.${extension}`;
@@ -49,7 +49,7 @@ export async function downloadFile(
   title?: string,
   options: Options = {showAlert: true, showPreview: true},
 ) {
-  const name = nameFile(fileUrl, title);
+  const name = getFileName(fileUrl, title);
   const mime = mimeTypes[getExtension(name).toLowerCase()] ?? '*/*';
   let path: string | undefined;
   try {

@@ -20,10 +20,10 @@ test.each([
     (html) => [html, undefined],
   ),
 ])('%s embeds %s', async (html, address) => {
-  await show(html!, {video: () => <Text>Not mine to draw</Text>});
+  await show(html!, {video: () => <Text>Custom renderer</Text>});
   await screen.findByText('End');
   expect(screen.queryByTestId('ViewEmbeddedPage')?.props.source.uri).toBe(address);
-  expect(screen.queryByText('Not mine to draw')).toBeNull();
+  expect(screen.queryByText('Custom renderer')).toBeNull();
 });
 
 test('links open the web, mail and phone, and nothing else', async () => {

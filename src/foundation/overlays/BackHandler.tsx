@@ -2,27 +2,27 @@ import {useEffect, useState, useSyncExternalStore, type PropsWithChildren} from 
 import {useBackKey} from '../platform/useBackKey';
 
 /** The components that currently block back navigation. */
-let holders: readonly object[] = [];
+let blockers: readonly object[] = [];
 const listeners = new Set<() => void>();
 
-function subscribe(tell: () => void) {
-  listeners.add(tell);
-  return () => void listeners.delete(tell);
+function subscribe(listener: () => void) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
 }
-const isHeld = () => holders.length > 0;
+const isBlocked = () => blockers.length > 0;
 
 /**
  * While `isPreventingBack` is true, the back key, the header's arrow, the swipe and closing a sheet are all blocked.
  * Each caller sets and clears only its own block, which is also released on unmount.
  */
 export function useBackHandler() {
-  const isPreventingBack = useSyncExternalStore(subscribe, isHeld, isHeld);
+  const isPreventingBack = useSyncExternalStore(subscribe, isBlocked, isBlocked);
   const [setPreventingBack] = useState(() => {
-    const me = {};
+    const token = {};
     return (isPreventing: boolean) => {
-      if (holders.includes(me) === isPreventing) return;
-      holders = isPreventing ? [...holders, me] : holders.filter((holder) => holder !== me);
-      listeners.forEach((tell) => tell());
+      if (blockers.includes(token) === isPreventing) return;
+      blockers = isPreventing ? [...blockers, token] : blockers.filter((blocker) => blocker !== token);
+      listeners.forEach((listener) => listener());
     };
   });
   useEffect(() => () => setPreventingBack(false), [setPreventingBack]);

@@ -6,15 +6,15 @@ import {useKeyboardHeight} from '../platform/useKeyboardHeight';
 import {isAndroid} from '../theme/constants';
 import {CommonStyles} from '../theme/theme';
 
-let users = 0;
+let screenCount = 0;
 const listeners = new Set<() => void>();
 
-function addUser(change: 1 | -1) {
-  const wasResizing = users > 0;
-  users += change;
-  if (wasResizing === users > 0) return;
+function changeScreenCount(change: 1 | -1) {
+  const wasResizing = screenCount > 0;
+  screenCount += change;
+  if (wasResizing === screenCount > 0) return;
   setSoftInputMode(wasResizing ? 'pan' : 'resize');
-  listeners.forEach((tell) => tell());
+  listeners.forEach((listener) => listener());
 }
 
 /**
@@ -24,16 +24,16 @@ function addUser(change: 1 | -1) {
 export function useAndroidKeyboardAdjustResize() {
   useEffect(() => {
     if (!isAndroid) return;
-    addUser(1);
-    return () => addUser(-1);
+    changeScreenCount(1);
+    return () => changeScreenCount(-1);
   }, []);
 }
 
-function subscribe(tell: () => void) {
-  listeners.add(tell);
-  return () => void listeners.delete(tell);
+function subscribe(listener: () => void) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
 }
-const isResizing = () => users > 0;
+const isResizing = () => screenCount > 0;
 
 /** Wraps the navigators once. Android no longer resizes edge-to-edge windows for the keyboard. */
 export function KeyboardFrame({children}: PropsWithChildren) {

@@ -12,6 +12,6 @@ test.each([
   ['a keyboard that leaves too little', {height: 440, avoidKeyboard: true}, {...plain, keyboard: 350}, 450],
   ['a keyboard with room to spare', {height: 340, avoidKeyboard: true}, {...plain, keyboard: 350}, 400],
   ['a keyboard that may cover the sheet', {height: 440}, {...plain, keyboard: 350}, 500],
-])('height of a sheet: %s', (_, options, surroundings, height) => {
-  expect(sheetHeight(options, surroundings)).toBe(height);
+])('height of a sheet: %s', (_, options, layout, height) => {
+  expect(sheetHeight(options, layout)).toBe(height);
 });

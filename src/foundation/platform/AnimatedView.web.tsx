@@ -6,11 +6,11 @@ interface Step {
 }
 
 /** Keyframes on the web need the transform as a string: "translateY(10px) scale(0.9)". */
-function keyframe({transform, ...look}: Step) {
-  if (!transform) return look;
-  const spell = ([name, value]: [string, number | string]) =>
+function keyframe({transform, ...rest}: Step) {
+  if (!transform) return rest;
+  const formatTransform = ([name, value]: [string, number | string]) =>
     `${name}(${value}${name.startsWith('translate') && typeof value === 'number' ? 'px' : ''})`;
-  return {...look, transform: transform.flatMap(Object.entries).map(spell).join(' ')};
+  return {...rest, transform: transform.flatMap(Object.entries).map(formatTransform).join(' ')};
 }
 
 const inMilliseconds = (time: unknown) => (typeof time === 'number' ? `${time}ms` : time);
@@ -21,7 +21,7 @@ export const AnimatedView = (({style, ...props}) => {
     style as object,
   ) as Record<string, unknown> & {animationName?: Record<string, Step>};
   const isMotion = ([name]: [string, unknown]) => name.startsWith('animation');
-  const look = Object.fromEntries(Object.entries(others).filter((entry) => !isMotion(entry)));
+  const rest = Object.fromEntries(Object.entries(others).filter((entry) => !isMotion(entry)));
   // Keyframes work only through StyleSheet.create; identical ones share a CSS rule.
   const {motion} = StyleSheet.create({
     motion: animationName
@@ -38,7 +38,7 @@ export const AnimatedView = (({style, ...props}) => {
     <View
       {...(props as object)}
       style={[
-        look,
+        rest,
         transitionDuration !== undefined && {transitionDuration: inMilliseconds(transitionDuration)},
         motion,
       ]}

@@ -23,21 +23,21 @@ test('the first listener of a tag stays until it is removed', () => {
 });
 
 test('all listeners are called in order, even if one is removed meanwhile', () => {
-  const heard: string[] = [];
+  const calls: string[] = [];
   const listen = (tag: string) =>
     registerEvent('TestChanged', tag, () => {
-      heard.push(tag);
+      calls.push(tag);
       removeEvent('TestChanged', tag);
     });
   ['a', 'b', 'c'].forEach(listen);
   expect(fireEvent('TestChanged')).toBeUndefined();
-  expect(heard).toEqual(['a', 'b', 'c']);
+  expect(calls).toEqual(['a', 'b', 'c']);
   expect(getEventRegistered('TestChanged')).toBeUndefined();
 });
 
 test("a component's listener sees its latest state, and leaves other listeners alone", async () => {
-  const heard: number[] = [];
-  const useList = ({id}: {id: number}) => useAppEvent('TestChanged', 'List', () => heard.push(id));
+  const calls: number[] = [];
+  const useList = ({id}: {id: number}) => useAppEvent('TestChanged', 'List', () => calls.push(id));
   const first = await renderHook(useList, {initialProps: {id: 1}});
   const second = await renderHook(useList, {initialProps: {id: 9}});
   await first.rerender({id: 2});
@@ -46,5 +46,5 @@ test("a component's listener sees its latest state, and leaves other listeners a
   fireEvent('TestChanged');
   await first.unmount();
   fireEvent('TestChanged');
-  expect(heard).toEqual([2, 2]);
+  expect(calls).toEqual([2, 2]);
 });

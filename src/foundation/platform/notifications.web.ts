@@ -3,7 +3,7 @@ import {Alert} from 'react-native';
 import {RuvoColor} from '../theme/theme';
 import type {notifications as Native, TappedNotification} from './notifications';
 
-let tell: (tapped: TappedNotification) => void = () => {};
+let notifyTap: (tapped: TappedNotification) => void = () => {};
 
 const stack = document.createElement('section');
 stack.ariaLabel = 'Notifications';
@@ -53,7 +53,7 @@ export const notifications: typeof Native = {
     const card = document.createElement('div');
     const open = button(body, () => {
       remove(card);
-      tell({data});
+      notifyTap({data});
     });
     const heading = document.createElement('b');
     heading.textContent = title;
@@ -69,7 +69,7 @@ export const notifications: typeof Native = {
   cancelAll: async () => stack.querySelectorAll('div').forEach(remove),
 
   listen(onTap) {
-    tell = onTap;
+    notifyTap = onTap;
   },
   takeLaunchTap: () => undefined,
 

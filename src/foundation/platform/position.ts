@@ -18,8 +18,8 @@ export async function findPosition(): Promise<Position | 'refused' | undefined> 
     // Android offers to turn its location services on.
     await enableNetworkProviderAsync();
   } catch (error) {
-    const isTurnedDown = (error as {code?: string}).code === 'ERR_LOCATION_SETTINGS_UNSATISFIED';
-    if (!isTurnedDown) {
+    const wasDeclined = (error as {code?: string}).code === 'ERR_LOCATION_SETTINGS_UNSATISFIED';
+    if (!wasDeclined) {
       Sentry.captureEvent({
         message: 'Android Location Enabler',
         fingerprint: ['Location Prompt'],

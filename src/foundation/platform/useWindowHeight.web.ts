@@ -1,9 +1,9 @@
 import {useSyncExternalStore} from 'react';
 import type {useWindowHeight as Native} from './useWindowHeight';
 
-function subscribe(tell: () => void) {
-  window.addEventListener('resize', tell);
-  return () => window.removeEventListener('resize', tell);
+function subscribe(listener: () => void) {
+  window.addEventListener('resize', listener);
+  return () => window.removeEventListener('resize', listener);
 }
 
 // On the web, useWindowDimensions excludes the keyboard.

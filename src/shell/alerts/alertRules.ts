@@ -10,15 +10,15 @@ const cancellable = [4, 6, SUCCESS];
 
 /** Adds the display properties that the alert's card needs. */
 export function completeAlert(alert: DashboardAlert) {
-  const isGood = alert.Key === SUCCESS;
+  const isSuccess = alert.Key === SUCCESS;
   return {
     ...alert,
     /** The card has its own text for this alert, with a link to add funds. */
     fundCash: alert.Alert.includes('fund your cash account'),
     isCancellable: cancellable.includes(alert.Key),
-    bgcolor: isGood ? RuvoColor.PALE_GREEN : RuvoColor.LIGHT_ORANGE,
-    icon: isGood ? ('check' as const) : ('report' as const),
-    iconColor: isGood ? RuvoColor.GREEN : RuvoColor.DARK_ORANGE,
+    bgcolor: isSuccess ? RuvoColor.PALE_GREEN : RuvoColor.LIGHT_ORANGE,
+    icon: isSuccess ? ('check' as const) : ('report' as const),
+    iconColor: isSuccess ? RuvoColor.GREEN : RuvoColor.DARK_ORANGE,
   };
 }
 export type CompletedAlert = ReturnType<typeof completeAlert>;

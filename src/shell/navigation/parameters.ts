@@ -5,7 +5,7 @@ import type {VerifyIdentityOption} from '@/signin/shared/VerifyIdentity';
 import type {ForgottenAccount, NewAccount, SocialProfile} from '@/api/records/signIn';
 import type {LoginPayload} from '../store/workflows';
 
-/** A row or record that is handed over whole. The area that it belongs to names its type here. */
+/** An untyped record, until its area gives it a real type. */
 type Row = Record<string, any>;
 
 interface SignUp<Known extends keyof NewAccount> {
@@ -14,7 +14,7 @@ interface SignUp<Known extends keyof NewAccount> {
   unRegisteredUserDetails: Pick<NewAccount, Known>;
 }
 
-/** A wizard's own routes stand in its area, in a `declare module` like the one below. */
+/** A wizard declares its own routes in its area, with a `declare module` like the one below. */
 interface SharedRoutes {
   AuthComponent: undefined;
   ContactUs: undefined;
@@ -31,7 +31,7 @@ interface SharedRoutes {
   WebViewScreen: {url: string; title?: string; preventCookieConsent?: boolean; openPostJob?: boolean};
 }
 
-/** The screens before the session begins. */
+/** The signed-out stack. */
 export interface SignedOutRoutes extends SharedRoutes {
   AccountSecurity: undefined;
   AnswerSecurityQues: LoginPayload;
@@ -60,7 +60,7 @@ export interface SignedOutRoutes extends SharedRoutes {
   VerifyPhoneLoginOTP: {payload: PhoneCodeRequest; params: LoginPayload};
 }
 
-/** The screens that lie above the tabs. */
+/** The screens pushed on top of the tabs. */
 export interface SignedInRoutes extends SharedRoutes {
   // Hiring
   EmpQuoteList: {jobInfo: JobInfo; NoOfQuotes?: number};

@@ -6,8 +6,8 @@ import {NotLoaded} from '../screens/NotLoaded';
 import type {SignedInRoutes, SignedOutRoutes, TabRoutes} from './parameters';
 import {unbuilt} from './unbuilt';
 
-// The one table of all screens. To add a screen: one line here, under its area's heading, and its name off the
-// list in `unbuilt.ts`. Its parameters stand in `parameters.ts`.
+// The route table. To add a screen, add a line under its area's heading and remove its name from `unbuilt.ts`. Its
+// parameters are declared in `parameters.ts`.
 
 type Screen = ComponentType<any>;
 /** Each route takes only a screen whose `ScreenProps` are its own. */

@@ -5,7 +5,7 @@ import {push} from '@/foundation/platform/push';
 import {EnableNotification} from './EnableNotification';
 
 const goBack = jest.spyOn(navigation, 'goBack').mockReturnValue(true);
-const passed = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+const advance = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 
 test.each([
   {about: 'stays', leaves: false, closed: 1},
@@ -17,11 +17,11 @@ test.each([
   const {unmount} = await render(<EnableNotification route={route} />);
   AppState.currentState = 'background';
   await fireEvent.press(screen.getByText('Enable Notifications'));
-  await passed(5000);
+  await advance(5000);
   expect(push.askPermission).not.toHaveBeenCalled();
   if (leaves) await unmount();
   AppState.currentState = 'active';
-  await passed(1000);
+  await advance(1000);
   expect(goBack).toHaveBeenCalledTimes(closed);
   jest.mocked(push.askPermission).mockClear();
 });

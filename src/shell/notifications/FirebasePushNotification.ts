@@ -9,7 +9,7 @@ import type {PushNotificationData} from './PushNotificationData';
 
 /** A token requested while the old one is being deleted would be deleted too. */
 let deletion: Promise<unknown> | undefined;
-const LONGEST_DELETION = 10_000;
+const DELETION_TIMEOUT = 10_000;
 
 /** The push listeners of one session. */
 interface SetUp {
@@ -60,7 +60,7 @@ async function replaceToken(token: string) {
 const jobDetails = {screen: 'ViewJobDetails', event: 'OnJobDetails', tag: 'ViewJobDetails'} as const;
 
 /** Screens that display a push message themselves when it is about what they show. */
-const concerned: Record<
+const screenListeners: Record<
   string,
   {screen: string; event: 'OnJobDetails' | 'OnNewMessage' | 'OnQuoteUpdates'; tag: string}
 > = {
@@ -73,15 +73,15 @@ const concerned: Record<
 /** Notifies the open screens, then shows a notification unless the focused screen has handled the message. */
 async function onReceivedPushNotification({data = {}, notification}: PushMessage, isShown = true) {
   if ((await getItem('isLoggedIn')) !== 'true') return;
-  const news: PushNotificationData = data;
-  if (news.Route === 'IncomingMessage') fireEvent('UpdateMessageList');
+  const payload: PushNotificationData = data;
+  if (payload.Route === 'IncomingMessage') fireEvent('UpdateMessageList');
 
-  const listener = Object.hasOwn(concerned, news.Route ?? '') ? concerned[news.Route!] : undefined;
-  const isTaken = !!listener && fireEvent(listener.event, listener.tag, news) === true;
-  const front = navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;
-  if (!isShown || (isTaken && front === listener.screen)) return;
+  const listener = Object.hasOwn(screenListeners, payload.Route ?? '') ? screenListeners[payload.Route!] : undefined;
+  const isHandled = !!listener && fireEvent(listener.event, listener.tag, payload) === true;
+  const currentRoute = navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;
+  if (!isShown || (isHandled && currentRoute === listener.screen)) return;
 
-  const content = news.title ? news : notification;
+  const content = payload.title ? payload : notification;
   if (content?.title || content?.body)
     await LocalNotifications.showLocalNotification(content.title ?? '', content.body ?? '', data);
 }
@@ -111,7 +111,7 @@ export const FirebasePushNotification = {
   /** Keeps this user's messages from reaching the next user of the device. */
   removeFirebaseToken() {
     const deleted = push.dropToken().catch(() => {});
-    deletion = Promise.race([deleted, new Promise((resolve) => setTimeout(resolve, LONGEST_DELETION))]);
+    deletion = Promise.race([deleted, new Promise((resolve) => setTimeout(resolve, DELETION_TIMEOUT))]);
     return deleted;
   },
 };

@@ -9,13 +9,13 @@ import {LocalNotifications} from './LocalNotifications';
 import {openTarget} from './openTarget';
 
 const navigate = jest.spyOn(navigation, 'navigate').mockImplementation(() => {});
-const inFront = (name: string) => {
+const focusRoute = (name: string) => {
   jest.spyOn(navigation.navigationRef, 'isReady').mockReturnValue(true);
   jest.spyOn(navigation.navigationRef, 'getCurrentRoute').mockReturnValue({key: name, name});
 };
 const phone = jest.mocked(push);
 const shown = () => jest.mocked(notifications.show).mock.calls.map(([title, body]) => `${title}: ${body}`);
-const passed = (time = 0) => jest.advanceTimersByTimeAsync(time);
+const advance = (time = 0) => jest.advanceTimersByTimeAsync(time);
 
 const ADD = 'POST accounts/registeruserdevice';
 const UPDATE = 'PUT accounts/updateregistereduserdevice';
@@ -24,11 +24,11 @@ let end = () => {};
 async function start(permission: 'granted' | 'denied' | 'never_ask_again' = 'granted') {
   phone.askPermission.mockResolvedValue(permission);
   end = FirebasePushNotification.setup();
-  await passed();
+  await advance();
 }
 const receive = async (message: Parameters<Parameters<typeof push.onMessage>[0]>[0]) => {
   phone.onMessage.mock.lastCall![0](message);
-  await passed();
+  await advance();
 };
 
 beforeEach(async () => {
@@ -36,7 +36,7 @@ beforeEach(async () => {
   for (const key of ['FirebaseToken', 'LastFirebaseToken', 'NotificationDenied', 'LocalNotification'])
     await removeItem(key);
   await setItem('isLoggedIn', 'true');
-  inFront('Feed');
+  focusRoute('Feed');
 });
 afterEach(() => end());
 
@@ -53,7 +53,7 @@ test('a token is registered until the server has accepted it, and again when it 
   expect(sent()).toEqual([]);
 
   phone.onNewToken.mock.lastCall![0]('phone-2');
-  await passed();
+  await advance();
   expect(sent()).toEqual([[UPDATE, 'phone-1', 'phone-2']]);
   expect(await getItem('LastFirebaseToken')).toBe('phone-2');
 });
@@ -66,16 +66,16 @@ test("the next session waits for the old token's deletion, with a timeout", asyn
   await start();
   expect(phone.getToken).not.toHaveBeenCalled();
   isDropped();
-  await passed();
+  await advance();
   expect(phone.getToken).toHaveBeenCalledTimes(1);
   end();
 
   phone.dropToken.mockReturnValueOnce(new Promise(() => {}));
   void FirebasePushNotification.removeFirebaseToken();
   await start();
-  await passed(9_999);
+  await advance(9_999);
   expect(phone.getToken).toHaveBeenCalledTimes(1);
-  await passed(1);
+  await advance(1);
   expect(phone.getToken).toHaveBeenCalledTimes(2);
 });
 
@@ -94,7 +94,7 @@ test('all listeners end with the session, also when the user signs out before th
   end = FirebasePushNotification.setup();
   end();
   allow('granted');
-  await passed();
+  await advance();
   expect(phone.onMessage).toHaveBeenCalledTimes(1);
 });
 
@@ -108,7 +108,7 @@ test('denying shows the explanation once, and the set-up continues when permissi
   expect(phone.onMessage).not.toHaveBeenCalled();
   phone.askPermission.mockResolvedValue('granted');
   fireEvent('NotificationResolver', 'PushNotification');
-  await passed();
+  await advance();
   expect(phone.onMessage).toHaveBeenCalledTimes(1);
   end();
 
@@ -127,14 +127,14 @@ test.each([
 ])('$about: shown $isShown', async ({Route = 'IncomingMessage', front, isTaken, isShown}) => {
   fakeServer({[ADD]: ok()});
   await start();
-  inFront(front);
-  const tell = jest.fn(() => isTaken);
-  registerEvent('OnNewMessage', 'MessageThread', tell);
-  registerEvent('OnJobDetails', 'ViewJobDetails', tell);
+  focusRoute(front);
+  const notify = jest.fn(() => isTaken);
+  registerEvent('OnNewMessage', 'MessageThread', notify);
+  registerEvent('OnJobDetails', 'ViewJobDetails', notify);
   const data = {Route, title: 'Helena', body: 'Hello', JobId: '7'};
   await receive({data});
   expect(shown()).toEqual(isShown ? ['Helena: Hello'] : []);
-  if (Route !== 'constructor') expect(tell).toHaveBeenCalledWith(data);
+  if (Route !== 'constructor') expect(notify).toHaveBeenCalledWith(data);
   removeEvent('OnNewMessage', 'MessageThread');
   removeEvent('OnJobDetails', 'ViewJobDetails');
 });
@@ -151,7 +151,7 @@ test('system-displayed, empty and post-sign-out messages are not shown', async (
 
   await receive({data: {Route: 'InvoicePaid'}, notification});
   inBackground({data: {title: 'Quote', body: 'New'}});
-  await passed();
+  await advance();
   expect(shown()).toEqual(['Invoice: Paid', 'Quote: New']);
 
   await removeItem('isLoggedIn');
@@ -175,14 +175,14 @@ test.each([
   {about: 'is dropped when the user leaves the tab first', meanwhile: 'Login', calls: 0},
 ])('the notice of a rejected job $about', async ({meanwhile, calls}) => {
   const listener = jest.fn();
-  inFront('Hire');
+  focusRoute('Hire');
   openTarget({Route: 'JobRejected', JobId: '7', JobName: 'Logo', JobType: '1', RejectionId: '8'});
-  await passed(3000);
-  inFront(meanwhile);
-  await passed(3000);
-  inFront('Hire');
+  await advance(3000);
+  focusRoute(meanwhile);
+  await advance(3000);
+  focusRoute('Hire');
   registerEvent('OnEditJobRejected', 'Hire', listener);
-  await passed(3000);
+  await advance(3000);
   removeEvent('OnEditJobRejected', 'Hire');
   expect(listener.mock.calls).toEqual(Array(calls).fill([{JobId: 7, JobTitle: 'Logo', JobType: 1, RejectionId: 8}]));
 });

@@ -4,7 +4,7 @@ import {FirebasePushNotification} from './FirebasePushNotification';
 import {LocalNotifications} from './LocalNotifications';
 
 /** Older taps are dropped. In seconds. */
-const LONGEST_WAIT = 60;
+const MAX_TAP_AGE = 60;
 
 interface StoredTap {
   data?: Record<string, unknown>;
@@ -13,13 +13,13 @@ interface StoredTap {
 }
 
 /** Replays a tap from before the set-up, or the one that launched the app. */
-async function openWaitingNotification() {
+async function openPendingNotification() {
   const text = await getItem('LocalNotification');
   if (text) {
     await removeItem('LocalNotification');
     const tap = readJson<StoredTap>(text);
     const now = Math.floor(Date.now() / 1000);
-    if (tap && now - tap.localTimeStamp <= LONGEST_WAIT) LocalNotifications.handleOpenedNotification(tap);
+    if (tap && now - tap.localTimeStamp <= MAX_TAP_AGE) LocalNotifications.handleOpenedNotification(tap);
     return;
   }
   const tap = (await FirebasePushNotification.getInitialNotification()) ?? LocalNotifications.getInitialNotification();
@@ -31,7 +31,7 @@ export function useNotifications() {
   useEffect(() => {
     const endPush = FirebasePushNotification.setup();
     LocalNotifications.setup();
-    openWaitingNotification().catch(() => {});
+    openPendingNotification().catch(() => {});
     return endPush;
   }, []);
 }

@@ -11,24 +11,24 @@ const foreign = `${new URL(BASE).origin}@evil.test/site`;
 
 async function open(urlToLoad: string) {
   fakeServer({});
-  const heard = jest.fn();
+  const callback = jest.fn();
   const webView = {current: null as any};
   await render(
     <AuthenticatedWebView
       webViewRef={webView}
       urlToLoad={urlToLoad}
       loadedUrl={false}
-      onLoadEnd={heard}
-      onMessage={heard}
-      onShouldStartLoadWithRequest={(url) => !heard(url)}
-      onNavigationStateChange={heard}
-      onFileDownload={heard}
+      onLoadEnd={callback}
+      onMessage={callback}
+      onShouldStartLoadWithRequest={(url) => !callback(url)}
+      onNavigationStateChange={callback}
+      onFileDownload={callback}
     />,
   );
   await act(() => jest.advanceTimersByTimeAsync(0));
   webView.current = {injectJavaScript: jest.fn()};
   const signIn = webView.current.injectJavaScript;
-  return {heard, signIn, page: () => screen.getByTestId('ViewSite')};
+  return {callback, signIn, page: () => screen.getByTestId('ViewSite')};
 }
 
 test.each([
@@ -48,12 +48,12 @@ test.each([
 });
 
 test('the sign-in script runs only on the log-in page that we opened, and callers never see the token', async () => {
-  const {page, heard, signIn} = await open(logIn + room);
+  const {page, callback, signIn} = await open(logIn + room);
   const {source, onShouldStartLoadWithRequest, onNavigationStateChange} = page().props;
   onShouldStartLoadWithRequest({url: source.uri, isTopFrame: true});
   onNavigationStateChange({url: source.uri});
   await fireEvent(page(), 'loadEnd', {nativeEvent: {url: source.uri}});
-  expect(heard.mock.calls).toEqual(Array(3).fill([`${logIn}${room}&base=${BASE}`]));
+  expect(callback.mock.calls).toEqual(Array(3).fill([`${logIn}${room}&base=${BASE}`]));
 
   for (const url of [`${logIn}${foreign}&token=e30.e30.x&base=${BASE}`, source.uri.replace(BASE, foreign), room])
     await fireEvent(page(), 'loadEnd', {nativeEvent: {url}});
@@ -68,20 +68,20 @@ test('the log-in page never forwards to another site', async () => {
 });
 
 test("only the site's pages can post messages or start downloads, and only web URLs load", async () => {
-  const {page, heard} = await open(room);
-  const say = (url: string, data: string) => page().props.onMessage({nativeEvent: {url, data}});
+  const {page, callback} = await open(room);
+  const postMessage = (url: string, data: string) => page().props.onMessage({nativeEvent: {url, data}});
   const download = (downloadUrl: string) => page().props.onFileDownload({nativeEvent: {downloadUrl}});
-  const stand = (url: string) => fireEvent(page(), 'loadEnd', {nativeEvent: {url}});
+  const finishLoading = (url: string) => fireEvent(page(), 'loadEnd', {nativeEvent: {url}});
 
-  await stand(foreign);
-  say(foreign, 'foreign');
+  await finishLoading(foreign);
+  postMessage(foreign, 'foreign');
   download(`${BASE}/plan.pdf`);
-  await stand(room);
-  heard.mockClear();
-  say(room, 'ready');
+  await finishLoading(room);
+  callback.mockClear();
+  postMessage(room, 'ready');
   download('file:///etc/hosts');
   download('https://files.example/plan.pdf');
-  expect(heard.mock.calls).toEqual([['ready'], ['https://files.example/plan.pdf']]);
+  expect(callback.mock.calls).toEqual([['ready'], ['https://files.example/plan.pdf']]);
 
   const mayLoad = (url: string, isTopFrame = true) => page().props.onShouldStartLoadWithRequest({url, isTopFrame});
   expect([mayLoad(foreign), mayLoad('about:blank', false)]).toEqual([true, true]);

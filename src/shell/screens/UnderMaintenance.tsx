@@ -30,24 +30,24 @@ async function isSiteBack() {
 }
 
 /** Returns to the app, or to the log-in, once the site responds again. */
-function useWayBack() {
+function useLeaveWhenSiteIsBack() {
   const store = useStore<State>();
   const [start] = useState(() => (selectIsLoggedIn(store.getState()) ? ('Feed' as const) : ('Login' as const)));
 
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>;
-    let isOpen = true;
+    let isMounted = true;
     function probeLater() {
       timer = setTimeout(async () => {
         const isBack = await isSiteBack().catch(() => false);
-        if (!isOpen) return;
+        if (!isMounted) return;
         if (isBack) NavigationService.reset(start);
         else probeLater();
       }, PROBE_INTERVAL);
     }
     probeLater();
     return () => {
-      isOpen = false;
+      isMounted = false;
       clearTimeout(timer);
     };
   }, [start]);
@@ -56,15 +56,15 @@ function useWayBack() {
 export function UnderMaintenance() {
   const sheet = useBottomSheet();
   const modal = useModal();
-  useWayBack();
+  useLeaveWhenSiteIsBack();
   // While this listener is registered, requests fail at once on a 503 instead of waiting.
   useAppEvent('SiteDown', 'UnderMaintenance', () => {});
 
-  const uncover = useEffectEvent(() => {
+  const closeOverlays = useEffectEvent(() => {
     modal.close();
     sheet.close();
   });
-  useEffect(() => uncover(), []);
+  useEffect(() => closeOverlays(), []);
 
   return (
     <View style={CommonStyles.flex}>

@@ -8,13 +8,13 @@ import {AppUpdate} from './AppUpdate';
 const RETRY_DELAY = 5000;
 const LAST_ATTEMPT = 2;
 
-let next: ReturnType<typeof setTimeout>;
+let timer: ReturnType<typeof setTimeout>;
 
 /** Checks the app store and offers a newer version in the sheet. */
 export function checkForAppUpdate(sheet: Pick<BottomSheet, 'open'>, delay = 1000, attempt = 0) {
   // A quick sign-out and sign-in must not check twice.
-  clearTimeout(next);
-  next = setTimeout(
+  clearTimeout(timer);
+  timer = setTimeout(
     () => check(sheet, attempt).catch((error) => console.debug('The app store does not answer', errorFacts(error))),
     delay,
   );
@@ -35,7 +35,7 @@ async function check(sheet: Pick<BottomSheet, 'open'>, attempt: number) {
   }
   if (!found.needsUpdate) return;
   const isMandatory = found.updateType === 'major';
-  if (!isMandatory && !(await isTurn())) return;
+  if (!isMandatory && !(await shouldOfferOptionalUpdate())) return;
   sheet.open({
     content: <AppUpdate isMandatory={isMandatory} />,
     height: isMandatory ? 364 : 400,
@@ -45,7 +45,7 @@ async function check(sheet: Pick<BottomSheet, 'open'>, attempt: number) {
 }
 
 /** An optional update is offered at every third start. */
-async function isTurn() {
+async function shouldOfferOptionalUpdate() {
   const count = ((Number(await getItem('AppUpdateShowCount')) || 0) % 3) + 1;
   await setItem('AppUpdateShowCount', String(count));
   return count === 1;

@@ -23,7 +23,7 @@ const titles = ['Filter by Category', 'Filter by Subcategory', 'Filter by  Skill
 export function CategoryFilter({categoryFilters, onApply}: Props) {
   const [choice, setChoice] = useState(categoryFilters);
   const [isLoading, setIsLoading] = useState(false);
-  const ask = useNewestAnswer();
+  const requestLatest = useNewestAnswer();
 
   const {category, subCategory, subSubCategory, level = 0, subCategories = [], subSubCategories = []} = choice;
   const rows = [ALL_CATEGORIES, subCategories, subSubCategories][level];
@@ -35,7 +35,7 @@ export function CategoryFilter({categoryFilters, onApply}: Props) {
     if (next.level === level) return;
 
     setIsLoading(true);
-    const answer = await ask(() =>
+    const answer = await requestLatest(() =>
       level === 0
         ? FreelancersService.getSubcategory(row.Id, isFreelancer)
         : FreelancersService.getSubSubcategory(category.Id, row.Id, isFreelancer),
@@ -51,7 +51,7 @@ export function CategoryFilter({categoryFilters, onApply}: Props) {
 
   function goBack() {
     // Discard the pending response for the level being left.
-    void ask(async () => {});
+    void requestLatest(async () => {});
     setIsLoading(false);
     setChoice(stepBack(choice));
   }

@@ -21,7 +21,7 @@ interface Props extends Omit<CalendarProps, 'minDate' | 'maxDate' | 'initialDate
   onDateSelection?: (day: {year: number; month: number; day: number}) => void;
 }
 
-const written = (day?: Day) => (day ? dayjs(day).format('YYYY-MM-DD') : undefined);
+const formatDay = (day?: Day) => (day ? dayjs(day).format('YYYY-MM-DD') : undefined);
 
 export function CustomCalendar({minDate, maxDate, initialDate, onDateSelection, theme, ...calendar}: Props) {
   const today = dayjs();
@@ -32,9 +32,9 @@ export function CustomCalendar({minDate, maxDate, initialDate, onDateSelection, 
         hideExtraDays
         {...calendar}
         firstDay={3}
-        minDate={written(minDate)}
-        maxDate={written(maxDate)}
-        initialDate={written(initialDate)}
+        minDate={formatDay(minDate)}
+        maxDate={formatDay(maxDate)}
+        initialDate={formatDay(initialDate)}
         onDayPress={onDateSelection}
         style={styles.calendar}
         theme={{

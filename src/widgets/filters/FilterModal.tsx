@@ -22,12 +22,12 @@ interface Props {
 export function FilterModal({filter, showButtons = true, onApplyFilter, onClearFilter}: Props) {
   const list = useRef<ScrollView>(null);
   /** The y offset of each control in the list. */
-  const tops = useRef<number[]>([]);
-  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const offsets = useRef<number[]>([]);
+  const [, rerender] = useReducer((count: number) => count + 1, 0);
 
   function change<Option extends FilterOption>(option: Option, next: Partial<Option>) {
     Object.assign(option, next);
-    redraw();
+    rerender();
   }
 
   function control(option: FilterOption, position: number) {
@@ -79,7 +79,7 @@ export function FilterModal({filter, showButtons = true, onApplyFilter, onClearF
           <DateRangeFilter
             option={option}
             onChange={(next) => change(option, next)}
-            onOpenCalendar={() => list.current?.scrollTo({x: 0, y: tops.current[position]})}
+            onOpenCalendar={() => list.current?.scrollTo({x: 0, y: offsets.current[position]})}
           />
         );
     }
@@ -106,7 +106,7 @@ export function FilterModal({filter, showButtons = true, onApplyFilter, onClearF
                     {option.title}
                   </Text>
                 )}
-                <View onLayout={({nativeEvent}) => (tops.current[position] = nativeEvent.layout.y)}>
+                <View onLayout={({nativeEvent}) => (offsets.current[position] = nativeEvent.layout.y)}>
                   {control(option, position)}
                 </View>
               </Fragment>

@@ -39,10 +39,10 @@ export function LocationFilter({
   onCancel,
 }: Props) {
   const [list, setList] = useState(locations);
-  const [question, setQuestion] = useState('');
+  const [query, setQuery] = useState('');
   const [found, setFound] = useState<SearchLocation[]>([]);
   const [isNotFound, setIsNotFound] = useState(false);
-  const ask = useNewestAnswer();
+  const requestLatest = useNewestAnswer();
 
   const ticked = list.filter(({isChecked}) => isChecked);
   const isTicked = ({Id}: SearchLocation) => ticked.some((row) => row.Id === Id);
@@ -50,8 +50,8 @@ export function LocationFilter({
 
   async function search(text: string) {
     if (!text.trim()) return endSearch();
-    setQuestion(text);
-    const answer = await ask(() => FreelancersService.searchLocations(text));
+    setQuery(text);
+    const answer = await requestLatest(() => FreelancersService.searchLocations(text));
     if (!answer || hasFailed(answer) || !Array.isArray(answer.data.Data)) return;
     const places = answer.data.Data;
     setIsNotFound(places.length === 0);
@@ -59,11 +59,11 @@ export function LocationFilter({
   }
 
   /** Discards the pending response, whose search text is outdated. */
-  const dropAnswer = () => void ask(async () => {});
+  const discardResponse = () => void requestLatest(async () => {});
 
   function endSearch() {
-    dropAnswer();
-    setQuestion('');
+    discardResponse();
+    setQuery('');
     setFound([]);
     setIsNotFound(false);
   }
@@ -75,7 +75,7 @@ export function LocationFilter({
         ? list.map((row) => (row.Id === place.Id ? {...row, isChecked} : row))
         : [{...place, isChecked}, ...list],
     );
-    if (!question) return;
+    if (!query) return;
     Keyboard.dismiss();
     endSearch();
     fireEvent('setSearchString', eventTag, '');
@@ -104,7 +104,7 @@ export function LocationFilter({
           placeholder="City, State or Country"
           editable={!isFull}
           eventTag={eventTag}
-          onChangeText={dropAnswer}
+          onChangeText={discardResponse}
           onEnter={search}
         />
       </View>

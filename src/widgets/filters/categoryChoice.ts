@@ -5,15 +5,15 @@ import type {CategoryChoice} from './searchFilters';
 type Row = CategoryChoice['category'];
 
 /** A list's first row is its "all" row: it has no slug, or repeats an ancestor's, and does not narrow the search. */
-const standsForAll = (row: Row, above: readonly Row[]) =>
-  !row.Value || [...ALL_CATEGORIES, ...above].some(({Value}) => Value === row.Value);
+const isAllRow = (row: Row, ancestors: readonly Row[]) =>
+  !row.Value || [...ALL_CATEGORIES, ...ancestors].some(({Value}) => Value === row.Value);
 
 /** The filter to apply for the sheet's current selection. */
 export function finishChoice(choice: CategoryChoice): CategoryChoice {
   const {category, subCategories = [], subSubCategories = []} = choice;
-  const subCategory = choice.subCategory && !standsForAll(choice.subCategory, []) ? choice.subCategory : undefined;
+  const subCategory = choice.subCategory && !isAllRow(choice.subCategory, []) ? choice.subCategory : undefined;
   const subSubCategory =
-    subCategory && choice.subSubCategory && !standsForAll(choice.subSubCategory, subCategories)
+    subCategory && choice.subSubCategory && !isAllRow(choice.subSubCategory, subCategories)
       ? choice.subSubCategory
       : undefined;
   const level = !subCategory ? 0 : subSubCategories.length ? 2 : 1;
