@@ -56,6 +56,7 @@ const parameters: Record<string, object> = {
   // Messages and work rooms
 
   // Invoices
+  InvoiceDetails: {invoiceId: 700002},
 
   // Creating an invoice
 

@@ -7,6 +7,7 @@ import {favouriteRoutes} from './favourites';
 import {fileRoutes} from './files';
 import {hiringRoutes} from './hiring';
 import {identityRoutes} from './identity';
+import {invoiceActionRoutes} from './invoiceActions';
 import {invoiceRoutes} from './invoices';
 import {lookupRoutes} from './lookups';
 import {messageRoutes} from './messages';
@@ -15,6 +16,7 @@ import {phoneRoutes} from './phone';
 import {pictureRoutes} from './pictures';
 import {postedJobRoutes} from './postedJobs';
 import {profileRoutes} from './profiles';
+import {purchaseOrderRoutes} from './purchaseOrders';
 import {receivedQuoteRoutes} from './receivedQuotes';
 import {searchRoutes} from './search';
 import {securityRoutes} from './security';
@@ -43,6 +45,8 @@ export const routes: Route[] = [
   ...sentQuoteRoutes,
   ...workRoomRoutes,
   ...invoiceRoutes,
+  ...invoiceActionRoutes,
+  ...purchaseOrderRoutes,
   ...cashAccountRoutes,
   ...checkoutRoutes,
   ...payMethodRoutes,

@@ -1,29 +1,30 @@
 import {z} from 'zod';
 import {id, text} from '../frame/fields';
-import {Refusal, refuse} from '../frame/refuse';
+import {Refusal} from '../frame/refuse';
 import {route} from '../frame/route';
 import type {Account} from '../state/accounts';
-import {day} from '../state/clock';
+import {day, now} from '../state/clock';
 import type {State} from '../state/state';
 import {categories, nameOf} from '../world/categories';
-import {sentInvoices} from '../world/invoiceRules';
+import {belongsTo, extensionOpens, isOpen, ownInvoice, refundable, sentInvoices} from '../world/invoiceRules';
 import {findJob, pageOf} from '../world/jobRules';
+import {total} from '../world/money';
+import {invoiceOf, roomOfInvoice} from '../world/payments';
 import {employerOf, freelancerOf, matchesSearch, invoiceAmounts} from '../world/people';
-import type {Invoice} from '../world/records';
+import type {Invoice, TrackedTime} from '../world/records';
 
 const types = {0: 'Misc', 1: 'MilestoneBased', 2: 'TimeBased', 4: 'RecurringPaymentBased', 5: 'CustomContractBased'};
 const kinds = {misc: 0, fixed: 1, hourly: 2, recurring: 4, task: 5};
-
-const isOwn = (account: Account, invoice: Invoice) =>
-  (account.edition === 'employer' ? invoice.employerId : invoice.ruvoId) === account.id;
 
 const feedbackMark = (account: Account, {feedback}: Invoice) => {
   const given = feedback[account.edition];
   return given ? (given.isGood ? 1 : -1) : 0;
 };
 
-/** 0 while the employer still has to act. */
-const status = ({paid, isRejected, isDeleted}: Invoice) => Number(!!paid || isRejected || isDeleted);
+/** 0 while it is open; a draft is on its way there. */
+const status = (invoice: Invoice) => Number(!isOpen(invoice) && !invoice.isDraft);
+
+const upcomingAutopay = (invoice: Invoice) => (isOpen(invoice) ? invoice.autopay : undefined);
 
 function invoiceRow(state: State, account: Account, invoice: Invoice) {
   const freelancer = freelancerOf(state, invoice.ruvoId);
@@ -40,7 +41,7 @@ function invoiceRow(state: State, account: Account, invoice: Invoice) {
     PaidAmount: invoice.paid?.amount ?? 0,
     DatePaid: invoice.paid?.date ?? '',
     DateSentToEmployer: invoice.sent,
-    AutoPayDate: invoice.autopay ?? '',
+    AutoPayDate: (invoice.paid?.isAutomatic ? invoice.paid.date : upcomingAutopay(invoice)) ?? '',
     AutoPaid: invoice.paid?.isAutomatic ?? false,
     Status: status(invoice),
     IsDisputed: invoice.isDisputed,
@@ -48,7 +49,7 @@ function invoiceRow(state: State, account: Account, invoice: Invoice) {
     PendingAmount: invoice.pending?.amount ?? 0,
     IsRefunded: !!invoice.refunded,
     RefundAmount: invoice.refunded ?? 0,
-    RefundStatusID: 0,
+    RefundStatusID: invoice.arbitration ?? 0,
     CreatedBy: Number(invoice.createdBy === 'employer'),
     DeletedBy: Number(invoice.isRejected || invoice.isDeleted),
     FeedbackGiven: feedbackMark(account, invoice),
@@ -59,13 +60,42 @@ function invoiceRow(state: State, account: Account, invoice: Invoice) {
 const formatDay = (date: number) =>
   new Date(date).toLocaleDateString('en-US', {month: 'short', day: 'numeric', year: 'numeric'}).replace(',', '');
 
+/** The invoices whose rest this one carries forward, oldest first. */
+function ancestorsOf(state: State, {parentId}: Invoice): number[] {
+  return parentId ? [...ancestorsOf(state, invoiceOf(state, parentId)!), parentId] : [];
+}
+
+function teamMemberTime({memberId, name, picture, rate, hours, maxHoursPerWeek, tasks}: TrackedTime) {
+  const minutes = Math.round(hours * 60);
+  const hoursBy = <Key>(keyOf: (task: (typeof tasks)[number]) => Key) =>
+    [...new Set(tasks.map(keyOf))].map(
+      (key) => [key, total(tasks.map((task) => (keyOf(task) === key ? task.hours : 0)))] as const,
+    );
+  const byTask = hoursBy(({title}) => title);
+  return {
+    TeamMemberID: memberId,
+    TeamMemberName: name,
+    TeamMemberScreenIcon: picture,
+    // The minutes are not padded: "12:5".
+    FormattedTotalTrackedHour: `${Math.floor(minutes / 60)}:${minutes % 60}`,
+    TotalAmount: total([hours * rate]),
+    TaskCount: byTask.length,
+    MaxHourPerWeek: maxHoursPerWeek,
+    TimeTrackedInfo: [{Value: rate}],
+    TaskWiseTimeTrackedInfo: byTask.map(([TaskTitle, TrackedHour]) => ({TaskTitle, TrackedHour, RatePerHour: rate})),
+    DayWiseTimeTrackedInfo: hoursBy((task) => task.day).map(([Day, TrackedHour]) => ({Day, TrackedHour})),
+  };
+}
+
 function invoiceRecord(state: State, account: Account, invoice: Invoice) {
   const job = findJob(state, invoice.jobId);
   const freelancer = freelancerOf(state, invoice.ruvoId);
   const employer = employerOf(state, invoice.employerId);
   const other = account.edition === 'employer' ? freelancer : employer;
   const amounts = invoiceAmounts(invoice);
-  const {kind, paid, pending, lines, autopay} = invoice;
+  const {kind, paid, pending, lines, categoryId = job.categoryId} = invoice;
+  const autopay = upcomingAutopay(invoice);
+  const milestone = roomOfInvoice(state, invoice)?.milestones.find((one) => one.id === invoice.milestoneId);
   const given = invoice.feedback[account.edition];
   const [first] = lines;
   return {
@@ -79,49 +109,31 @@ function invoiceRecord(state: State, account: Account, invoice: Invoice) {
     FreelancerAddress: {State: other.region, Country: other.country},
     EmployerName: employer.name,
     EmployerScreenIcon: employer.picture,
-    CategoryID: job.categoryId,
-    CategoryName: nameOf(categories, job.categoryId),
-    Title: job.title,
+    CategoryID: categoryId,
+    CategoryName: nameOf(categories, categoryId),
+    Title: kind === 0 ? '' : job.title,
 
     AgreementType: kind,
     IsEnterpriseInvoice: false,
     ...(kind === 1 && {
       MilestoneName: invoice.title,
       MilestoneAmount: first.Amount,
-      DueDate: formatDay(invoice.sent + 14 * day),
+      DueDate: formatDay(milestone?.due ?? invoice.sent + 14 * day),
     }),
     ...(kind === 4 && {Description: first.ItemDescription, RecurringAmount: first.Amount, RecurringFrequency: 3}),
     FromDate: formatDay(invoice.from),
     ToDate: formatDay(invoice.to),
-    InvoiceItems: kind === 0 || kind === 5 ? lines : lines.slice(1),
-    ParentInvoiceID: 0,
-    ParentInvoices: [],
+    InvoiceItems: kind === 2 ? [] : lines.slice(kind === 1 || kind === 4 ? 1 : 0),
+    ParentInvoiceID: invoice.parentId ?? 0,
+    ParentInvoices: ancestorsOf(state, invoice).map((InvoiceId) => ({InvoiceId})),
     OverrideStatus: false,
-    TimeTrackedInfo:
-      kind === 2
-        ? [
-            {
-              TeamMemberID: invoice.ruvoId,
-              TeamMemberName: freelancer.name,
-              TeamMemberScreenIcon: freelancer.picture,
-              FormattedTotalTrackedHour: `${first.Quantity}:00`,
-              TotalAmount: first.Amount,
-              TaskCount: 1,
-              MaxHourPerWeek: 20,
-              TimeTrackedInfo: [{Value: first.RatePerItem}],
-              TaskWiseTimeTrackedInfo: [
-                {TaskTitle: job.title, TrackedHour: first.Quantity, RatePerHour: first.RatePerItem},
-              ],
-              DayWiseTimeTrackedInfo: [{Day: 3, TrackedHour: first.Quantity}],
-            },
-          ]
-        : [],
+    TimeTrackedInfo: (invoice.team ?? []).map(teamMemberTime),
 
     EMPProjectFeeEst: amounts.jobFee,
     EMPProjectFeeEstPercentage: invoice.feePercent,
     DiscountAmount: invoice.discount,
-    PreviousPaidAmount: 0,
-    SubTotalAmount: amounts.work + amounts.jobFee,
+    PreviousPaidAmount: invoice.previouslyPaid ?? 0,
+    SubTotalAmount: total([amounts.work, amounts.jobFee]),
     TotalAmount: amounts.total,
     EMPHandlingFeeAmount: amounts.handling,
     EMPHandlingFeePercent: invoice.handlingPercent,
@@ -140,12 +152,12 @@ function invoiceRecord(state: State, account: Account, invoice: Invoice) {
     TaxService1099: 2,
     AutopayDate: autopay ? new Date(autopay).toISOString() : '',
     ExtendAutoPayInfo: autopay && {
-      CanEmployerExtend: !invoice.hasExtended,
-      IsEmployerInExtendWindow: true,
-      IsAutoPayDateLocked: false,
+      CanEmployerExtend: !invoice.isAutopayLocked,
+      IsEmployerInExtendWindow: extensionOpens(invoice) <= now(state),
+      IsAutoPayDateLocked: !!invoice.isAutopayLocked,
       HasEmployerExtended: !!invoice.hasExtended,
-      ExtensionAvailableDate: new Date(invoice.sent).toISOString(),
-      AutoPaymentMissReason: 0,
+      ExtensionAvailableDate: extensionOpens(invoice),
+      AutoPaymentMissReason: invoice.autopayMiss ?? 0,
     },
 
     IsDeleted: invoice.isRejected || invoice.isDeleted,
@@ -157,8 +169,8 @@ function invoiceRecord(state: State, account: Account, invoice: Invoice) {
     CompanyArchived: invoice.archivedBy.includes(invoice.employerId),
     ProView: invoice.archivedBy.includes(invoice.ruvoId),
     Refunded: !!invoice.refunded,
-    IsRefundAvailable: !!paid && !invoice.refunded,
-    RefundStatusID: 0,
+    IsRefundAvailable: account.edition === 'freelancer' && refundable(invoice) > 0,
+    RefundStatusID: invoice.arbitration ?? 0,
     RefundEventStatusID: 0,
     FeedbackGiven: feedbackMark(account, invoice),
     FeedbackCommentsGiven: given?.comment ?? '',
@@ -198,14 +210,14 @@ export const invoiceRoutes = [
     ({state, account, query}) => {
       const statuses = {
         paid: ({paid}: Invoice) => !!paid,
-        'auto-pay': ({paid, autopay}: Invoice) => !paid && !!autopay,
-        'not-paid': (invoice: Invoice) => !status(invoice),
+        'auto-pay': (invoice: Invoice) => !!upcomingAutopay(invoice),
+        'not-paid': isOpen,
         'no-feedback-left': ({paid, feedback}: Invoice) => !!paid && !feedback[account.edition],
         'private-transactions': ({isPrivate}: Invoice) => isPrivate,
         archived: () => true,
       };
       const found = sentInvoices(state)
-        .filter((invoice) => isOwn(account, invoice))
+        .filter((invoice) => belongsTo(account, invoice))
         .filter(({archivedBy}) => archivedBy.includes(account.id) === (query.invoiceStatus === 'archived'))
         .filter(({kind}) => !query.invoiceType || kind === kinds[query.invoiceType])
         .filter((invoice) => !query.invoiceStatus || statuses[query.invoiceStatus](invoice))
@@ -230,12 +242,10 @@ export const invoiceRoutes = [
     'GET Payment/invoices/{invoiceId}/GetInvoiceDetails',
     {who: 'user', path: {invoiceId: id}},
     ({state, account, path}) => {
-      const invoice = state.invoices.find((one) => one.id === path.invoiceId);
+      const invoice = invoiceOf(state, path.invoiceId);
       // The only response without a body.
-      if (!invoice) throw new Refusal(204, '');
-      return isOwn(account, invoice)
-        ? invoiceRecord(state, account, invoice)
-        : refuse('This invoice belongs to somebody else.');
+      if (!invoice || invoice.isWithdrawn) throw new Refusal(204, '');
+      return invoiceRecord(state, account, ownInvoice(state, account, invoice.id));
     },
   ),
 ];

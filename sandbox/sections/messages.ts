@@ -5,6 +5,7 @@ import {route} from '../frame/route';
 import {type Account, keepAddress} from '../state/accounts';
 import {now} from '../state/clock';
 import type {Marketplace} from '../state/marketplace';
+import {filesOfGroup} from '../state/files';
 import {sendPush} from '../state/pushes';
 import type {State} from '../state/state';
 import {
@@ -137,11 +138,6 @@ function ownConversation(state: State, account: Account, jobId: number, ruvoId: 
   return ruvoId === account.id ? findJob(state, jobId) : refuse('This conversation belongs to somebody else.');
 }
 
-const filesOf = (state: State, groupId: number): SharedFile[] =>
-  state.files
-    .filter((file) => groupId && file.groupId === groupId)
-    .map(({FileID, FileName, FileSize, FileURL}) => ({FileID, FileName, FileSize, FileURL}));
-
 const FolderFile = z.looseObject({FileName: filled, FileURL: filled});
 
 const kept = (file: SharedFile, origin: string) => ({...file, FileURL: keepAddress(file.FileURL, origin)});
@@ -272,7 +268,10 @@ export const messageRoutes = [
       if (body.freelancerId !== path.freelancerId) refuse('freelancerId: differs from the path');
       if (body.projectId !== path.jobId) refuse('projectId: differs from the path');
       const job = ownJob(state, account, path.jobId);
-      const files = [...filesOf(state, body.attachmentGroupId), ...body.FileList.map((file) => kept(file, origin))];
+      const files = [
+        ...filesOfGroup(state, body.attachmentGroupId),
+        ...body.FileList.map((file) => kept(file, origin)),
+      ];
       if (!withoutMarkup(body.Message) && !files.length) refuse('Please write a message.');
       const conversation = addMessage(state, job.id, path.freelancerId, 'employer', body.Message, files);
       conversation.isEnded = false;
@@ -307,7 +306,10 @@ export const messageRoutes = [
       const {blocked, bids} = mayWrite(state, account, job, account.id);
       if (blocked) refuse(blocked);
       if (bids > account.bids) refuse('You do not have enough bids to send a message.');
-      const files = [...filesOf(state, body.attachmentGroupId), ...body.FileList.map((file) => kept(file, origin))];
+      const files = [
+        ...filesOfGroup(state, body.attachmentGroupId),
+        ...body.FileList.map((file) => kept(file, origin)),
+      ];
       if (!withoutMarkup(body.Message) && !files.length) refuse('Please write a message.');
       account.bids -= bids;
       notifyReceiver(market, job, addMessage(state, job.id, account.id, 'freelancer', body.Message, files));

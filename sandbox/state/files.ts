@@ -98,6 +98,12 @@ export function newGroup(state: State, owner: Account) {
   return state.nextId;
 }
 
+/** As the record that names the group keeps them. Group 0 is empty. */
+export const filesOfGroup = (state: State, groupId: number) =>
+  state.files
+    .filter((file) => groupId && file.groupId === groupId)
+    .map(({FileID, FileName, FileSize, FileURL}) => ({FileID, FileName, FileSize, FileURL}));
+
 export function storeFile({state, files}: Marketplace, groupId: number, {name, content}: Upload): StoredFile {
   const key = newKey();
   files.write(key, content);

@@ -1,7 +1,7 @@
 import {day} from '../state/clock';
 import {makeRandom} from './random';
-import {invoiceLine, newInvoice} from './invoiceRules';
-import type {Invoice, Job, Quote, WorkRoom} from './records';
+import {invoiceLine, newInvoice, soloTime} from './invoiceRules';
+import type {Freelancer, Invoice, Job, Quote, WorkRoom} from './records';
 
 const noNews = () => ({employer: {messages: 0, tasks: 0, files: 0}, freelancer: {messages: 0, tasks: 0, files: 0}});
 
@@ -43,7 +43,7 @@ const answers = [
   'Friendly, fair, and open to a better idea.',
 ];
 
-export function makeBusiness(today: number, jobs: Job[], quotes: Quote[]) {
+export function makeBusiness(today: number, jobs: Job[], quotes: Quote[], freelancers: Freelancer[]) {
   const random = makeRandom(5);
   const rooms = quotes.filter(({status}) => status === 3).map((quote) => openRoom(quote, quote.accepted!));
   const invoices: Invoice[] = [];
@@ -136,6 +136,7 @@ export function makeBusiness(today: number, jobs: Job[], quotes: Quote[]) {
   const settled = rooms.filter(({jobId}) => jobId < 50000).flatMap((one) => [one, one, one]);
   settled.forEach((one, index) => {
     const job = jobs.find(({id}) => id === one.jobId)!;
+    const freelancer = freelancers.find(({ruvoId}) => ruvoId === one.ruvoId)!;
     const age = Math.max(1, Math.floor((today - one.opened) / day) - 4 - (index % 3) * 6);
     const amount = random.whole(4, 60) * 25;
     const total = Math.round(amount * 102.5) / 100;
@@ -158,6 +159,7 @@ export function makeBusiness(today: number, jobs: Job[], quotes: Quote[]) {
       age,
       {
         ...special,
+        ...(kind === 2 && {team: [soloTime(freelancer, job.title, amount / 25, 25)]}),
         ...(special.paid &&
           random.happens(0.7) &&
           praise(Math.max(0, age - 4), random.oneOf(texts), random.oneOf(answers))),

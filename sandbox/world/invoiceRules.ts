@@ -1,5 +1,7 @@
+import {refuse} from '../frame/refuse';
+import type {Account} from '../state/accounts';
 import {day} from '../state/clock';
-import type {Invoice, InvoiceLine, TrackedTime, World} from './records';
+import type {Freelancer, Invoice, InvoiceLine, TrackedTime, World} from './records';
 
 export const invoiceLine = (
   ItemID: number,
@@ -12,6 +14,22 @@ export const invoiceLine = (
   Quantity,
   RatePerItem,
   Amount: Math.round(Quantity * RatePerItem * 100) / 100,
+});
+
+/** A freelancer who works alone on one task, the hours spread from Monday to Friday. */
+export const soloTime = (
+  {ruvoId, name, picture}: Freelancer,
+  title: string,
+  hours: number,
+  rate: number,
+): TrackedTime => ({
+  memberId: ruvoId,
+  name,
+  picture,
+  rate,
+  hours,
+  maxHoursPerWeek: Math.max(40, hours),
+  tasks: [1, 2, 3, 4, 5].map((weekday) => ({title, day: weekday, hours: hours / 5})),
 });
 
 /** The `lines` of an hourly invoice. */
@@ -49,3 +67,17 @@ export const isOpen = ({paid, isRejected, isDeleted, isDraft, isWithdrawn}: Invo
 
 export const isPayable = (invoice: Invoice) =>
   isOpen(invoice) && !invoice.pending && !invoice.isDisputed && invoice.arbitration !== 3;
+
+export const belongsTo = (account: Account, {employerId, ruvoId, isDraft}: Invoice) =>
+  account.edition === 'employer' ? employerId === account.id && !isDraft : ruvoId === account.id;
+
+export function ownInvoice({invoices}: World, account: Account, invoiceId: number) {
+  const invoice = invoices.find(({id, isWithdrawn}) => id === invoiceId && !isWithdrawn) ?? refuse('Invoice not found');
+  return belongsTo(account, invoice) ? invoice : refuse('This invoice belongs to somebody else.');
+}
+
+/** What was paid and has not been paid back yet. */
+export const refundable = ({paid, refunded = 0}: Invoice) => Math.round(((paid?.amount ?? 0) - refunded) * 100) / 100;
+
+/** Once extended, the auto-pay date can be extended again only in its last two days. */
+export const extensionOpens = ({autopay = 0, hasExtended, sent}: Invoice) => (hasExtended ? autopay - 2 * day : sent);

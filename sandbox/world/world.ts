@@ -4,6 +4,7 @@ import {makeFreelancers, sharedFile} from './freelancers';
 import {makeJobs} from './jobs';
 import {makeQuotes} from './quotes';
 import type {Standing, World} from './records';
+import {makeSpecialInvoices} from './specialInvoices';
 import {addQuestions, makeConversations} from './conversations';
 
 const invited = (jobId: number, ruvoId: number, date: number, more: Partial<Standing> = {}): Standing => ({
@@ -19,12 +20,14 @@ export function makeWorld(today: number): World {
   const jobs = makeJobs(today);
   const quotes = makeQuotes(today, jobs, freelancers);
   addQuestions(today, jobs);
+  const {rooms, invoices} = makeBusiness(today, jobs, quotes, freelancers);
   return {
     freelancers,
     jobs,
     quotes,
     conversations: makeConversations(today, quotes),
-    ...makeBusiness(today, jobs, quotes),
+    rooms,
+    invoices: [...invoices, ...makeSpecialInvoices(today)],
     standings: [
       invited(50011, 2001, today - 2 * day),
       invited(50011, 2002, today - 2 * day, {hasDeclined: true}),

@@ -1,5 +1,6 @@
 import {settings} from '@/foundation/platform/settings';
 import {authClient, type CancelToken} from './http/clients';
+import {failUnless, requireBody} from './http/guards';
 import type {Enveloped} from './records/answers';
 import type {TransactionHistory, TransactionHistoryExport, TxnDetails} from './records/cashAccount';
 import type {InvoiceListQuery, InvoiceRecord, InvoiceRefundDetails, InvoiceSummary} from './records/invoices';
@@ -63,7 +64,7 @@ export const InvoicesService = {
     authClient.put(`${api}employer/purchaseorder/removeinvoicepurchaseorder/${invoiceId}`),
 
   /** By seven days. */
-  extendAutoPayDate: (id: number) => authClient.put(`${api}invoice/${id}/autopay/extend`),
+  extendAutoPayDate: (id: number) => requireBody(authClient.put(`${api}invoice/${id}/autopay/extend`)),
 
   /**
    * `type`: 0 all, 1 payments, 2 deposits, 3 withdrawals, 4 cancelled, 5 on hold. Days as `date` writes them for
@@ -106,11 +107,13 @@ export const InvoicesService = {
   markInvoiceAsFLDeleted: (id: number) => authClient.put(`${api}invoice/${id}/markinvoiceasprodeleted`),
 
   getIssueRefundDetails: (id: number) =>
-    authClient.get<InvoiceRefundDetails>(`${api}invoice/${id}/getinvoicerefunddetails`),
+    requireBody(authClient.get<InvoiceRefundDetails>(`${api}invoice/${id}/getinvoicerefunddetails`)),
 
   /** `amount` as the user typed it. */
-  issueRefund: (id: number, amount: string) => authClient.put(`${api}invoice/${id}/issueinvoicerefund/${amount}/`),
+  issueRefund: (id: number, amount: string) =>
+    authClient.put(`${api}invoice/${id}/issueinvoicerefund/${amount}/`, undefined, {noRetry: true}),
 
   /** Answers with the address of the PDF. */
-  downloadInvoice: (id: number) => authClient.get<{Url?: string | null}>(`${api}invoice/download/${id}`),
+  downloadInvoice: (id: number) =>
+    failUnless(authClient.get<{Url: string}>(`${api}invoice/download/${id}`), ({data}) => data?.Url),
 };

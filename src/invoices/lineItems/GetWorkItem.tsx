@@ -36,6 +36,7 @@ export function GetWorkItem({description, Quantity, Rate, Amount, isTimeBased, t
     <View style={styles.card} testID={TestIDType.View + 'WorkItem'}>
       <Text style={TextStyle.REGULAR_LARGE}>
         {description}
+        {timeBasedData && ' '}
         {timeBasedData && <TasksLink {...timeBasedData} />}
       </Text>
       <View style={styles.figures}>
@@ -58,7 +59,7 @@ function TasksLink({TeamMemberName, TaskCount, TaskWiseTimeTrackedInfo: tasks}: 
   }
   return (
     <Text role="button" style={styles.link} onPress={open} testID={TestIDType.Action + 'Tasks'}>
-      {` (${TaskCount} ${TaskCount > 1 ? 'Tasks' : 'Task'}) `}
+      {`(${TaskCount} ${TaskCount > 1 ? 'Tasks' : 'Task'})`}
     </Text>
   );
 }

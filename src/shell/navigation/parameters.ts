@@ -120,7 +120,8 @@ export interface SignedInRoutes extends SharedRoutes {
   WorkRoom: {workRoomURl: string; projectTitle: string; JobId: number; nextUrl?: string};
 
   // Invoices
-  InvoiceDetails: {invoiceId: number};
+  /** Links bring the id as a text of digits. */
+  InvoiceDetails: {invoiceId: number | string};
 
   // Creating an invoice
   /** `routeName` is the wizard's first screen. */
@@ -140,7 +141,7 @@ export interface SignedInRoutes extends SharedRoutes {
   AddFundsInVaultra: {encryptedData: string};
   CashAccountHistory: undefined;
   CashAccountTxnDetails: {BatchID: number; ReasonType: number; IsExternalReceipt?: boolean; [value: string]: any};
-  PayInvoices: {invoiceIds: number[]; partialAmount?: number} | {encryptedData: string};
+  PayInvoices: {invoiceIds: number[]; partialAmount?: string} | {encryptedData: string};
   /** The values of the receipt go on to "CashAccountTxnDetails". */
   WireTransferResultScreen: {
     referenceId: string;

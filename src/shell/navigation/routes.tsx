@@ -79,6 +79,7 @@ const signedIn: Built<SignedInRoutes, 'signedIn'> = {
   // Messages and work rooms
 
   // Invoices
+  InvoiceDetails: screen(() => import('@/invoices/invoiceDetails/InvoiceDetails'), 'InvoiceDetails'),
 
   // Creating an invoice
 
@@ -125,6 +126,7 @@ const tabs: Built<TabRoutes, 'tabs'> = {
   // Messages and work rooms
 
   // Invoices
+  Payment: screen(() => import('@/invoices/invoiceList/InvoiceList'), 'InvoiceList'),
 };
 
 const NotBuiltYet = screen(() => import('../screens/NotBuiltYet'), 'NotBuiltYet');

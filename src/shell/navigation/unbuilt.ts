@@ -1,3 +1,5 @@
+import type {InvoiceRecord} from '@/api/records/invoices';
+import {navigate} from '@/foundation/platform/navigation';
 import {sheetToCome} from '../screens/sheetToCome';
 
 // What the app still lacks. Whoever builds a screen moves its name from here into the route table (`routes.tsx`);
@@ -22,7 +24,6 @@ export const unbuilt = {
     'WorkRoom',
 
     // Invoices
-    'InvoiceDetails',
 
     // Creating an invoice
     'CreateInvoice',
@@ -84,9 +85,12 @@ export const unbuilt = {
     'Messages',
 
     // Invoices
-    'Payment',
   ],
 } as const;
+
+/** Opens the create-invoice wizard on an invoice, to edit it or to send it again. */
+export const EditInvoice = (invoice: InvoiceRecord): void =>
+  navigate('CreateInvoice', {agreementType: invoice.AgreementType, isEditMode: true});
 
 // These sheets and parts of sheets show their name.
 

@@ -28,6 +28,7 @@ const account = {
   'GET accounts/freelancer/getfreelancerdetails/2001': ok({ScreenName: 'Tomás Rivera'}),
   'GET payments/getcashaccountbalance': ok({Data: {CashAccountBalance: 12.5}}),
   'GET accounts/contactus/accountinfo': ok({Data: {}}),
+  'GET invoices/filter/': ok({Data: {Invoices: [], TotalCount: 0}}),
   ...goneJob(7),
   ...goneJob(8),
   ...goneJob(9),

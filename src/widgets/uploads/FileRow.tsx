@@ -17,8 +17,15 @@ export const FileIcon = ({file}: {file: ShownFile}) => (
   <RuvoImage uri={FileIconUrl(file.FileURL || file.FileName)} imgStyle={styles.icon} resizeMode="contain" />
 );
 
+interface LinkProps {
+  file: ShownFile;
+  /** Of the name. */
+  color?: string;
+  children?: ReactNode;
+}
+
 /** A file's icon and name, with an optional second line. A press downloads it. */
-export function FileLink({file, children}: {file: ShownFile; children?: ReactNode}) {
+export function FileLink({file, color = RuvoColor.BLACK, children}: LinkProps) {
   const {FileName, FileURL} = file;
   return (
     <Pressable
@@ -30,7 +37,7 @@ export function FileLink({file, children}: {file: ShownFile; children?: ReactNod
     >
       <FileIcon file={file} />
       <View style={styles.texts}>
-        <Text numberOfLines={1} style={TextStyle.REGULAR_MEDIUM}>
+        <Text numberOfLines={1} style={[TextStyle.REGULAR_MEDIUM, {color}]}>
           {FileName}
         </Text>
         {children}

@@ -1,0 +1,133 @@
+import {AgreementType, type InvoiceRecord, type TeamMemberTime} from '@/api/records/invoices';
+import {date} from '@/foundation/helpers/dates';
+import {getRoundOffValue} from '@/foundation/helpers/money';
+import {moneyText} from '../shared/moneyText';
+import {allowedActions, employerVerdict} from './allowedActions';
+import {describeAutoPay} from './autoPay';
+import {arbitrationUrl, type Viewer} from './viewer';
+
+export type PreparedInvoice = ReturnType<typeof prepareInvoiceDetails>;
+
+export interface StatusLine {
+  /** Absent when all there is to say is `refundedText`. */
+  kind?: 'paid' | 'rejected';
+  text?: string;
+  refundedText?: string;
+}
+
+function paidLine(invoice: InvoiceRecord, isEmployer: boolean): StatusLine {
+  const {PaidAmount, Refunded, RefundAmount} = invoice;
+  const refund = RefundAmount > 0 ? `Refunded ${moneyText(RefundAmount)}` : 'Refunded';
+  if (Refunded && !(PaidAmount > 0)) return {refundedText: refund};
+
+  const paid = isEmployer ? PaidAmount * (1 + invoice.EMPHandlingFeePercent / 100) : PaidAmount;
+  return {
+    kind: 'paid',
+    text: (invoice.AutoPaid ? 'Auto Paid ' : 'Paid ') + (PaidAmount === invoice.TotalAmount ? '' : moneyText(paid)),
+    refundedText: Refunded ? ` | ${refund}` : undefined,
+  };
+}
+
+function statusLine(invoice: InvoiceRecord, isEmployer: boolean): StatusLine | undefined {
+  if (invoice.PaymentStatus === 1) return paidLine(invoice, isEmployer);
+  if (!invoice.IsDeleted) return undefined;
+  const verdict = !isEmployer && employerVerdict(invoice);
+  return {kind: 'rejected', text: verdict ? `${verdict} by employer` : 'Rejected'};
+}
+
+/** The lines between the items and the total. The employer's subtotal includes the job fee, the freelancer's does not. */
+function amountLines(invoice: InvoiceRecord, isEmployer: boolean) {
+  const {SubTotalAmount, DiscountAmount, EMPProjectFeeEst, EMPProjectFeeEstPercentage, EMPHandlingFeePercent} = invoice;
+  const line = (label: string, amount: number) => ({label, value: moneyText(amount)});
+  const discount = DiscountAmount > 0 && {label: 'Discount', value: `- ${moneyText(DiscountAmount)}`};
+  const jobFee =
+    EMPProjectFeeEstPercentage > 0 &&
+    !invoice.ParentInvoiceID &&
+    line(`Job Fee (${EMPProjectFeeEstPercentage}%)`, EMPProjectFeeEst);
+  const handlingFee =
+    EMPHandlingFeePercent > 0 && line(`Handling Fee (${EMPHandlingFeePercent}%)`, invoice.EMPHandlingFeeAmount);
+  const freelancerSubtotal =
+    invoice.AgreementType !== AgreementType.None &&
+    line('Subtotal', SubTotalAmount - EMPProjectFeeEst - DiscountAmount);
+
+  const lines = isEmployer
+    ? [discount, jobFee, line('Subtotal', SubTotalAmount - DiscountAmount), handlingFee]
+    : [discount, freelancerSubtotal, jobFee];
+  return lines.filter((entry) => !!entry);
+}
+
+const frequencies: Record<number, string | undefined> = {1: 'Weekly', 2: 'BiWeekly', 3: 'Monthly'};
+const taxAnswers: Record<number, string | undefined> = {1: 'Yes ', 2: 'N/A '};
+
+const periodOf = ({FromDate, ToDate}: InvoiceRecord) => (FromDate && ToDate ? `${FromDate} to ${ToDate}` : '');
+
+/** What the invoice is for, under its agreement. */
+function extraText(invoice: InvoiceRecord) {
+  const period = periodOf(invoice);
+  switch (invoice.AgreementType) {
+    case AgreementType.MilestoneBased:
+      return [invoice.MilestoneName, invoice.DueDate].filter(Boolean).join(' - due ');
+    case AgreementType.RecurringPaymentBased: {
+      const frequency = frequencies[invoice.RecurringFrequency ?? 0] ?? 'Quarterly';
+      return `${frequency} Recurring Payment${period && ` for ${period}`}`;
+    }
+    case AgreementType.TimeBased:
+      return period && `Billing Period - ${period}`;
+    default:
+      return '';
+  }
+}
+
+const hasArbitrationResults = ({RefundStatusID, RefundEventStatusID}: InvoiceRecord) =>
+  [3, 5, 7, 8, 9].includes(RefundStatusID) || (RefundStatusID === 2 && [8, 12].includes(RefundEventStatusID ?? 0));
+
+/** "12:5" becomes "12:05". */
+function padMinutes(member: TeamMemberTime): TeamMemberTime {
+  const parts = (member.FormattedTotalTrackedHour ?? '').split(':');
+  return {
+    ...member,
+    FormattedTotalTrackedHour: parts.map((part, i) => (i === 1 ? part.padStart(2, '0') : part)).join(':'),
+  };
+}
+
+/** The record with every text and flag that the details screen shows or acts on. */
+export function prepareInvoiceDetails(invoice: InvoiceRecord, viewer: Viewer) {
+  const {isEmployer} = viewer;
+  const isPaid = invoice.PaymentStatus === 1;
+  const actions = allowedActions(invoice, isEmployer);
+  const period = invoice.AgreementType === AgreementType.MilestoneBased ? '' : periodOf(invoice);
+  const parentIds = (invoice.ParentInvoices ?? []).map(({InvoiceId}) => InvoiceId).join(', ');
+  const amountDue = getRoundOffValue(
+    invoice.SubTotalAmount - invoice.DiscountAmount - (invoice.PreviousPaidAmount ?? 0),
+  );
+  const totalAmountToShow = moneyText(invoice.TotalAmount + (isEmployer ? invoice.EMPHandlingFeeAmount : 0));
+
+  return {
+    ...invoice,
+    ...actions,
+    Note: invoice.Note?.trim(),
+    TimeTrackedInfo: invoice.TimeTrackedInfo?.map(padMinutes),
+
+    isPaid,
+    dateSent: `${isEmployer ? 'Received' : 'Sent'} ${date(invoice.DateSentToEmployer, 'shortDate')}`,
+    totalAmountToShow,
+    fromToDate: period && `from ${period}`,
+    statusLine: statusLine(invoice, isEmployer),
+    processingText: invoice.IsPaymentPending ? `Processing ${moneyText(invoice.PendingAmount)} ` : '',
+    isFeedbackGiven: [1, -1].includes(invoice.FeedbackGiven),
+    arbitrationUrl: hasArbitrationResults(invoice) ? arbitrationUrl(invoice, viewer) : '',
+
+    ShowPurchaseOrder: isEmployer || !!invoice.PurchaseOrderNumber,
+    tax1099Text: `1099 Applied: ${taxAnswers[invoice.TaxService1099] ?? 'No'} `,
+    extraText: extraText(invoice),
+    carryForwardText: parentIds && `Carry forward balance amount from invoices ${parentIds} (including Job fee)`,
+    amountLines: amountLines(invoice, isEmployer),
+    InvoiceTotalText: isEmployer ? totalAmountToShow : moneyText(amountDue),
+    /** Without the handling fee: the most that a partial payment can be. */
+    amountDue,
+    autoPay: describeAutoPay(invoice, viewer),
+    ShowBottomOptions: isEmployer
+      ? !!invoice.IsPaymentPending || isPaid || actions.CanPay
+      : actions.canRefund || actions.CanDelete || actions.CanEdit,
+  };
+}

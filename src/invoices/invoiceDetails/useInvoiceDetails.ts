@@ -1,0 +1,49 @@
+import {useState} from 'react';
+import {useRequest} from '@/api/hooks/useRequest';
+import {useShowError} from '@/api/hooks/useShowError';
+import {hasFailed, unexpectedAnswer, type CancelToken} from '@/api/http/clients';
+import {InvoicesService} from '@/api/InvoicesService';
+import {useAppEvent, useScreenEvent} from '@/foundation/platform/appEvents';
+import {closeScreen, type ScreenProps} from '@/foundation/platform/navigation';
+import {settings} from '@/foundation/platform/settings';
+import {isEmployer} from '@/foundation/theme/constants';
+import {selectUser} from '@/shell/store/slices';
+import {store} from '@/shell/store/store';
+import {prepareInvoiceDetails} from './prepareInvoiceDetails';
+
+const NOT_FOUND = 204;
+
+async function loadInvoice(invoiceId: number, cancelToken: CancelToken) {
+  const answer = await InvoicesService.getInvoiceDetail(invoiceId, cancelToken);
+  if (hasFailed(answer)) return answer;
+  if (answer.status === NOT_FOUND) return {Error: {ErrorCode: NOT_FOUND, ErrorMessage: 'Invoice not found'}};
+  if (!answer.data?.InvoiceID) return unexpectedAnswer();
+  const viewer = {isEmployer, user: selectUser(store.getState()), now: Date.now(), base: settings.BASE};
+  return {data: prepareInvoiceDetails(answer.data, viewer)};
+}
+
+/** Which invoice the screen shows, and its record. */
+export function useInvoiceDetails({key, params}: ScreenProps<'InvoiceDetails'>['route']) {
+  const showError = useShowError();
+  const [shown, setShown] = useState({params, invoiceId: Number(params.invoiceId)});
+  if (shown.params !== params) setShown({params, invoiceId: Number(params.invoiceId)});
+
+  // A reload drops the old record: if it fails, an invoice that was just paid must not go on offering "Pay Invoice".
+  const reload = (invoiceId?: number) => setShown((now) => ({...now, invoiceId: invoiceId || now.invoiceId}));
+  const close = () => closeScreen(key);
+
+  const request = useRequest((cancelToken) => loadInvoice(shown.invoiceId, cancelToken), {
+    deps: [shown],
+    onFailed(failure) {
+      if (failure.Error.ErrorCode !== NOT_FOUND) return;
+      showError(failure);
+      close();
+    },
+  });
+
+  // Notifications can stack several of these screens. A payment concerns them all, an edit only the one in front.
+  useAppEvent('InvoicePayment', `InvoiceDetails ${key}`, () => reload());
+  useScreenEvent('UpdateInvoiceDetails', 'InvoiceDetails', reload);
+
+  return {invoiceId: shown.invoiceId, request, reload: () => reload(), close};
+}
