@@ -13,6 +13,7 @@ test("an employer proves their WhatsApp number once, and receives a freelancer's
   await page.getByText('Tomás Rivera').click();
 
   const contact = page.getByTestId('ActionRuvoWhatsApp');
+  await expect(contact).toHaveJSProperty('offsetHeight', 44);
   await contact.click();
   await page.getByTestId('ActionSendCode').click();
   await expect(page.getByTestId('InputOtp')).toBeFocused();

@@ -62,6 +62,7 @@ function QuotesOfJob(props: {jobInfo: JobInfo}) {
       <View style={CommonStyles.flex}>
         <RuvoFlatList
           {...listProps}
+          onRetry={list.retry}
           // The endpoint is not paged.
           onLoadMore={undefined}
           requireScrollToListener

@@ -56,7 +56,7 @@ export function useEmpQuoteList(jobInfo: JobInfo) {
     {keyOf: (quote) => quote.RuvoId, deps: [query, isArchive, sortIndex]},
   );
 
-  useRequest((cancelToken) => fetchQuotes(toQueryString(emptyQuery, true), cancelToken), {
+  const archive = useRequest((cancelToken) => fetchQuotes(toQueryString(emptyQuery, true), cancelToken), {
     silent: true,
     onLoaded: ({Results}) => setArchivedCount((now) => Results?.length || now),
   });
@@ -112,6 +112,10 @@ export function useEmpQuoteList(jobInfo: JobInfo) {
     quotes: items,
     listProps,
     reload,
+    retry() {
+      listProps.onRetry();
+      if (archive.error) archive.reload();
+    },
     openQuote,
     /** While loading, this is a guess from the job's quote count and the previous response. */
     canFilter: hasFilter || (listProps.isLoading ? !isArchive && hasQuotes : items.length > 0),

@@ -45,6 +45,7 @@ export function Hire() {
       <View style={CommonStyles.flex}>
         <RuvoFlatList
           {...listProps}
+          onRetry={hire.retry}
           header={
             <RuvoTabView
               activeTabIndex={tab}

@@ -33,7 +33,7 @@ export function useHire(openRejection: (job: JobInfo) => void) {
     {keyOf: (job) => job.ProjectID!, deps: [tab, sortIndex, searchText]},
   );
 
-  useRequest((cancelToken) => JobsService.fetchJobs(JobTab.Archive, 0, '', 1, cancelToken), {
+  const archive = useRequest((cancelToken) => JobsService.fetchJobs(JobTab.Archive, 0, '', 1, cancelToken), {
     silent: true,
     onLoaded: ({PageData}) => setArchiveCount((now) => PageData?.TotalResults || now),
   });
@@ -68,6 +68,10 @@ export function useHire(openRejection: (job: JobInfo) => void) {
     archiveCount,
     jobs: items,
     listProps,
+    retry() {
+      listProps.onRetry();
+      if (archive.error) archive.reload();
+    },
     openJob,
     search: setSearchText,
     sort: setSortIndex,
