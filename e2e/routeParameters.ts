@@ -28,6 +28,18 @@ const receivedQuote = {
   AllSkills: ['Logo Design', 'Menu Design'],
 };
 
+const pendingCard = {
+  PayMethodID: 800006,
+  PayMethodType: 1,
+  Status: 5,
+  DateDeposits: '2025-03-05',
+  PayMethodTitle: 'Amex - 3008',
+  PayMethodSubTitle: 'Pending Payment Verification',
+  PayMethodSubTitleColor: '#DE7A1F',
+  iconType: 1,
+  CreditCardDetails: {Street: '60 Beacon Street', CityName: 'Boston', UserCurrency: 'Euro', UserCurrencyCode: 'EUR'},
+};
+
 const newUser = {EmailAddress: 'mia@mail.example', FullName: 'Mia van Dam'};
 
 const phoneCode = {
@@ -63,6 +75,10 @@ const parameters: Record<string, object> = {
   // Paying and funds
 
   // Payment methods
+  PaymentMethodVerification: {item: pendingCard},
+  PaymentMethodVerificationFailed: {
+    item: {...pendingCard, Status: 7, PayMethodSubTitle: 'Verification Failed', PayMethodSubTitleColor: '#F45757'},
+  },
 
   // The freelancer's profile
   EditProfileOverview: freelancerOnly(),

@@ -7,6 +7,7 @@ import {drawPerson, people} from './pictures/people';
 import {fileIcons} from './pictures/fileIcons';
 import {appIcons, defaultAvatars, logo, maintenance, notificationIcon, slides} from './pictures/app';
 import {documents} from './pictures/documents';
+import {paymentIcons, securityCodeHelp} from './pictures/payments';
 import {socialLogos} from './pictures/social';
 import {works} from './pictures/works';
 
@@ -34,6 +35,10 @@ for (const [name, svg] of Object.entries(fileIcons))
 for (const [name, svg] of Object.entries(appIcons))
   pictures[`../../assets/${name}.png`] = {svg, box: [64, 64], size: [1024, 1024]};
 pictures['../../assets/notification.png'] = {svg: notificationIcon, box: [64, 64], size: [96, 96]};
+for (const [name, svg] of Object.entries(paymentIcons))
+  pictures[`../../assets/payments/${name}.png`] = {svg, box: [96, 64], size: [144, 96]};
+for (const [name, svg] of Object.entries(securityCodeHelp))
+  pictures[`../../assets/payments/${name}.png`] = {svg, box: [160, 100], size: [480, 300]};
 
 async function draw() {
   const folder = 'sandbox/pictures';

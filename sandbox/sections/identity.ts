@@ -17,4 +17,23 @@ export const identityRoutes = [
       Zip: account.postalCode,
     },
   })),
+
+  route('GET kyc/getuseraddress', {who: 'user'}, ({account}) => ({
+    Data: {
+      result: {
+        FirstName: account.firstName,
+        LastName: account.lastName,
+        Name: `${account.firstName} ${account.lastName}`.trim(),
+        StreetAdreess: account.street,
+        City: account.city,
+        State: stateOf(account)?.Name ?? '',
+        StateCode: account.stateId,
+        Country: countryOf(account).Name,
+        CountryCode: account.countryId,
+        PostalZone: account.postalCode,
+        Phone: account.phone,
+        CountryPhoneCode: countryOf(account).dialCode,
+      },
+    },
+  })),
 ];

@@ -5,7 +5,7 @@ import type {Enveloped} from './records/answers';
 import type {Attachment} from './records/files';
 
 const api = settings.BASE_API_URL;
-const multipart = {headers: {headers: {'Content-Type': 'multipart/form-data', Accept: 'application/json'}}};
+export const multipart = {headers: {headers: {'Content-Type': 'multipart/form-data', Accept: 'application/json'}}};
 
 interface Upload {
   files: PickedFile[];
@@ -14,7 +14,7 @@ interface Upload {
   groupId: number | string;
 }
 
-const nameOf = ({name, uri}: PickedFile) => name || uri.slice(uri.lastIndexOf('/') + 1);
+export const nameOf = ({name, uri}: PickedFile) => name || uri.slice(uri.lastIndexOf('/') + 1);
 
 /** The server expects an image MIME type for every file, documents included. */
 function declaredMimeType(name: string) {

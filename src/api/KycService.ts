@@ -1,6 +1,11 @@
+import {appendFile, type PickedFile} from '@/foundation/platform/filePart';
 import {settings} from '@/foundation/platform/settings';
-import {authClient, type CancelToken} from './http/clients';
-import type {Enveloped} from './records/answers';
+import {isEmployer} from '@/foundation/theme/constants';
+import {multipart, nameOf} from './FilesService';
+import {authClient, hasFailed, unexpectedAnswer, type Answer, type CancelToken} from './http/clients';
+import {requireBody} from './http/guards';
+import type {Enveloped, Nullable} from './records/answers';
+import type {NewCardBody} from './records/payments';
 
 const api = settings.BASE_API_URL;
 
@@ -15,10 +20,74 @@ export interface CountryStateItem {
   Name: string;
 }
 
+/** The account's contact data, to fill forms with. `CountryCode` and `StateCode` are ids. */
+export type UserAddress = Partial<
+  Nullable<{
+    FirstName: string;
+    LastName: string;
+    Name: string;
+    /** Spelled so. */
+    StreetAdreess: string;
+    City: string;
+    State: string;
+    StateCode: number;
+    Country: string;
+    CountryCode: number;
+    PostalZone: string;
+    /** With its dial code. */
+    Phone: string;
+    CountryPhoneCode: string;
+  }>
+>;
+
+/** What an upload is for. A bank statement counts as a document. */
+export const UploadSources = {Invoice: 6, Document: 12, Selfie: 13, AddressProof: 14} as const;
+export type UploadSource = (typeof UploadSources)[keyof typeof UploadSources];
+
+export interface KycUploadResult {
+  Fileurl: string;
+  GroupId: number;
+  FileId: number;
+  Name: string | null;
+}
+
+async function uploadForm(file: PickedFile, groupId: number, source: UploadSource) {
+  const form = new FormData();
+  await appendFile(form, '0', {...file, name: nameOf(file)});
+  form.append('GroupId', String(groupId));
+  form.append('source', String(source));
+  form.append('userType', isEmployer ? '1' : '2');
+  return form;
+}
+
 /** Identity verification, and the country and state lists for address forms. */
 export const KycService = {
   getKycDetails: (cancelToken?: CancelToken) =>
     authClient.get<Partial<Enveloped<KycDetails>>>(`${api}kyc/getuserkycdetails`, {cancelToken}),
+
+  getUserAddress: (cancelToken?: CancelToken) =>
+    authClient.get<Enveloped<{result: UserAddress | null}>>(`${api}kyc/getuseraddress`, {cancelToken}),
+
+  /** Without a group the server opens one. It reports a refused file with status 200; here that becomes a failure. */
+  async uploadAttachment(
+    file: PickedFile,
+    groupId: number | null | undefined,
+    source: UploadSource,
+  ): Promise<Answer<KycUploadResult>> {
+    type Uploaded = Enveloped<{result?: (KycUploadResult & {errorMessage?: string | null})[] | null} | null> | null;
+    const form = uploadForm(file, groupId ?? 0, source);
+    const answer = await authClient.post<Uploaded>(`${api}kyc/uploadattachment`, form, multipart);
+    if (hasFailed(answer)) return answer;
+    const result = answer.data?.Data?.result?.[0];
+    if (result?.errorMessage) return {Error: {ErrorCode: answer.status, ErrorMessage: result.errorMessage}};
+    return result?.Fileurl && result.GroupId ? {...answer, data: result} : unexpectedAnswer();
+  },
+
+  /** Makes a small test charge. */
+  addCreditCardFromKYC: (body: NewCardBody) =>
+    requireBody(
+      authClient.post<{PayMethodID: number}>(`${api}paymethods/addcreditcard?isKYCrequest=true`, body, {noRetry: true}),
+    ),
 
   getAllCountries: (cancelToken?: CancelToken) =>
     authClient.get<CountryStateItem[]>(`${api}accounts/getcountrylist`, {cancelToken}),

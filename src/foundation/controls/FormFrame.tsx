@@ -12,15 +12,16 @@ interface Props {
   actions?: ReactNode;
   /** Scrolls to the top when this changes. */
   page?: number;
+  backgroundColor?: string;
   ref?: Ref<ScrollView>;
 }
 
 /** The layout of a form screen: scrolling fields between the header and the buttons, all above the keyboard. */
-export function FormFrame({header, children, actions, page, ref}: Props) {
+export function FormFrame({header, children, actions, page, backgroundColor = RuvoColor.WHITE, ref}: Props) {
   const {bottom} = useSafeAreaInsets();
   useAndroidKeyboardAdjustResize();
   return (
-    <KeyboardAvoidingView style={styles.screen} behavior={isIOS ? 'padding' : undefined}>
+    <KeyboardAvoidingView style={[CommonStyles.flex, {backgroundColor}]} behavior={isIOS ? 'padding' : undefined}>
       {header}
       <ScrollView
         key={page}
@@ -38,7 +39,6 @@ export function FormFrame({header, children, actions, page, ref}: Props) {
 }
 
 const styles = StyleSheet.create({
-  screen: {flex: 1, backgroundColor: RuvoColor.WHITE},
   // Limit the width in wide browser windows.
   content: {flexGrow: 1, padding: 16, width: '100%', maxWidth: 480, alignSelf: 'center'},
 });

@@ -14,7 +14,7 @@ interface Form<Values> {
   submit: (values: Values) => Promise<string | Messages<Values> | void> | void;
 }
 
-function findMessages<Values extends object>(checks: Checks<Values>, values: Values) {
+export function findMessages<Values extends object>(checks: Checks<Values>, values: Values) {
   const messages: Messages<Values> = {};
   for (const field of Object.keys(checks) as (keyof Values)[]) {
     const message = checks[field]?.(values[field], values);

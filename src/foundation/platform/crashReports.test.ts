@@ -13,6 +13,10 @@ const api = settings.BASE_API_URL;
 test.each([
   [`${api}accounts/accountsecurity/validategoogleauthentication/123456/1`, 'validategoogleauthentication/***/1'],
   [`${api}accounts/tom%40example.com/details?page=2`, 'accounts/***/details?page=2'],
+  [`${api}paymethods/getcreditcardstatus/NDI0MjQyNDI0MjQyNDI0Mg==`, 'getcreditcardstatus/***'],
+  [`${api}payment/getvalidpaymethodsbyreason/16/a/s3cret`, 'getvalidpaymethodsbyreason/16/***'],
+  [`${api}payment/getfreelancerscreennamebyinvoicereasonids/s3cret`, 'reasonids/***'],
+  [`${api}paymethods/addreplacepaypalaccount/s3cret/false`, 'addreplacepaypalaccount/***'],
   ['see tom.b@mail.example.com, please', 'see ***, please'],
   ['GET https://files.com/a/b.pdf?Signature=s3cret failed', 'GET https://files.com/a/b.pdf failed'],
   [`${settings.BASE}/login.aspx?token=s3cret#x`, '/login.aspx'],

@@ -17,6 +17,8 @@ interface Props {
   loaderColor?: string;
   resizeMode?: 'contain' | 'cover';
   noBorder?: boolean;
+  /** For identity papers, faces and bank statements: never written to the phone's disk cache. */
+  isPrivate?: boolean;
 }
 
 // Browsers send a Referer themselves; with custom headers each image would be refetched on every row render.
@@ -34,6 +36,7 @@ function Picture({
   loaderColor = RuvoColor.PRIMARY,
   resizeMode,
   noBorder,
+  isPrivate,
 }: Props) {
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const address = uri && state !== 'failed' ? uri : fallbackImage;
@@ -46,6 +49,7 @@ function Picture({
         <Image
           source={address ? {uri: address, headers} : null}
           contentFit={resizeMode}
+          cachePolicy={isPrivate ? 'none' : 'disk'}
           style={StyleSheet.absoluteFill}
           // Loading the fallback does not clear the failure: the placeholder stays on top.
           onLoad={() => setState((before) => (before === 'loading' ? 'loaded' : before))}

@@ -1,5 +1,6 @@
 import type {JobInfo} from '@/hiring/shared/jobInfo';
 import type {QuoteInfo} from '@/hiring/shared/quoteInfo';
+import type {PaymentMethod} from '@/payments/methods/paymentMethods';
 import type {PhoneCodeRequest} from '@/signin/phone/phoneRules';
 import type {VerifyIdentityOption} from '@/signin/shared/VerifyIdentity';
 import type {ForgottenAccount, NewAccount, SocialProfile} from '@/api/records/signIn';
@@ -153,11 +154,11 @@ export interface SignedInRoutes extends SharedRoutes {
 
   // Payment methods
   AddBankAccount: {PayMethodID?: number; isReplace?: boolean} | undefined;
-  AddCreditCard: {item?: Row; isFromIDVFlow?: boolean} | undefined;
+  AddCreditCard: {item?: PaymentMethod} | undefined;
   AddPaypalAccount: {PayMethodID?: number; isReplace?: boolean} | undefined;
   PayPalWebViewScreen: {url: string; returnUrl: string; title: string};
-  PaymentMethodVerification: {item: Row; isFromIDVFlow?: boolean};
-  PaymentMethodVerificationFailed: {item: Row; isFromIDVFlow?: boolean};
+  PaymentMethodVerification: {item: PaymentMethod};
+  PaymentMethodVerificationFailed: {item: PaymentMethod};
   ViewAllPayMethods: undefined;
 
   // The freelancer's profile

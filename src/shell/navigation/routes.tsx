@@ -86,6 +86,15 @@ const signedIn: Built<SignedInRoutes, 'signedIn'> = {
   // Paying and funds
 
   // Payment methods
+  AddCreditCard: screen(() => import('@/payments/addCreditCard/AddCreditCard'), 'AddCreditCard'),
+  PaymentMethodVerification: screen(
+    () => import('@/payments/paymentMethodVerification/PaymentMethodVerification'),
+    'PaymentMethodVerification',
+  ),
+  PaymentMethodVerificationFailed: screen(
+    () => import('@/payments/paymentMethodVerificationFailed/PaymentMethodVerificationFailed'),
+    'PaymentMethodVerificationFailed',
+  ),
 
   // The freelancer's profile
 

@@ -38,11 +38,8 @@ export const unbuilt = {
 
     // Payment methods
     'AddBankAccount',
-    'AddCreditCard',
     'AddPaypalAccount',
     'PayPalWebViewScreen',
-    'PaymentMethodVerification',
-    'PaymentMethodVerificationFailed',
     'ViewAllPayMethods',
 
     // The freelancer's profile

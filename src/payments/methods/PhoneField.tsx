@@ -1,0 +1,12 @@
+import type {ComponentProps} from 'react';
+import {Text} from 'react-native';
+import {TestIDType} from '@/foundation/theme/constants';
+import {CountryCodeTextInput} from '@/signin/phone/CountryCodeTextInput';
+import {textStyles} from '../shared/textStyles';
+
+export const PhoneField = (props: ComponentProps<typeof CountryCodeTextInput>) => (
+  <>
+    <Text style={textStyles.label}>Phone</Text>
+    <CountryCodeTextInput {...props} testID={TestIDType.TextInput + 'Phone'} />
+  </>
+);

@@ -1,0 +1,53 @@
+import {PayMethodType, type CreditCardDetails, type PaymentMethodRecord} from '@/api/records/payments';
+import {date} from '@/foundation/helpers/dates';
+
+// What the methods screen and the checkout say alike about a method. Each decodes its states by rules of its own.
+
+const brands: Record<number, string | undefined> = {1: 'Amex', 2: 'Master Card', 3: 'Visa'};
+
+export const lastFour = (number?: string | null) => number?.slice(-4) ?? '';
+
+export function getMethodTitle(method: PaymentMethodRecord) {
+  const {CreditCardDetails: card, BankAccountDetails: bank} = method;
+  switch (method.PayMethodType) {
+    case PayMethodType.Card:
+      return card ? `${brands[card.CardType] ?? 'Card'} - ${lastFour(card.CardNo)}` : undefined;
+    case PayMethodType.BankAccount:
+      return bank ? `${bank.BankName?.trim() || 'Bank Account'} - ${lastFour(bank.AccountNumber)}` : 'Bank Account';
+    case PayMethodType.PayPal:
+      return method.PayPalDetails ? 'Paypal' : undefined;
+    case PayMethodType.Payoneer:
+      return 'Payoneer';
+    case PayMethodType.IncomingACH:
+      return 'IncomingACH';
+  }
+}
+
+/** A stored card is good through the last day of its month, in the phone's own calendar. */
+export function getCardExpiry({CardExpireMonth: month, CardExpireYear: year}: CreditCardDetails) {
+  const isExpired = new Date(year, month, 1).getTime() <= Date.now();
+  return {isExpired, text: `${isExpired ? 'Expired' : 'Expires'} ${date(new Date(year, month, 0), 'shortDate')}`};
+}
+
+/** A card's billing address, or a bank account's holder and routing number. */
+export function getMethodDetails({CreditCardDetails: card, BankAccountDetails: bank}: PaymentMethodRecord) {
+  if (card)
+    return [card.Street, card.CityName, card.ProvinceName, card.CountryName, card.PostalCode]
+      .filter(Boolean)
+      .join(', ');
+  return bank ? `${bank.FullName ?? ''}\nRouting Number: ${bank.RoutingNumber ?? ''}` : undefined;
+}
+
+export const disabledCardProblem = ({DisableReason}: PaymentMethodRecord) => ({
+  PayMethodErrorTitle: 'Credit Card Disabled',
+  PayMethodAdditionalText:
+    DisableReason ||
+    'Previous attempts to use this card failed and the card has been disabled.\n\nOn successful use of the card, it will be restored to “Verified” status. If it continues to fail, please contact your bank.',
+});
+
+export const disabledBankProblem = ({DisableReason}: PaymentMethodRecord) => ({
+  PayMethodErrorTitle: 'eCheck Account Disabled',
+  PayMethodAdditionalText:
+    DisableReason ||
+    'Previous attempts to use this bank account failed and it has been disabled.\n\nOn successful use of the bank, it will be restored to “Verified” status. If it continues to fail, please contact your bank.',
+});

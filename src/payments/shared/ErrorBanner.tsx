@@ -1,0 +1,14 @@
+import {APIErrorBanner} from '@/foundation/controls/APIErrorBanner';
+import {TestIDType} from '@/foundation/theme/constants';
+
+type Props = {text?: string | false; name?: string; marginTop?: number};
+
+/** Renders nothing without a text. `name` makes its test identifier. */
+export const ErrorBanner = ({text, name = 'Banner', marginTop}: Props) => (
+  <APIErrorBanner
+    isAPISuccess={!text}
+    errorMsgForUnsuccessfulAPI={text || ''}
+    viewStyle={{marginTop}}
+    testID={TestIDType.Error + name}
+  />
+);
