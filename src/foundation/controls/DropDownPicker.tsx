@@ -8,6 +8,7 @@ import {
   type TextStyle as TextLook,
   type ViewStyle,
 } from 'react-native';
+import {windowLeft} from '../platform/windowLeft';
 import {RuvoIcon} from '../theme/RuvoIcon';
 import {RuvoColor, TextStyle} from '../theme/theme';
 import {DropDownList, type Box} from './DropDownList';
@@ -105,7 +106,8 @@ export function DropDownPicker<Item extends object>({
   const shownText = chosen ? fields.text(chosen) : (choice.isMultiSelect && multiSelectText) || placeholder;
   const offered = addCustomItem ? withTypedItem(data, search, fields) : data;
 
-  const measure = () => box.current?.measureInWindow((x, y, width, height) => setPlace({x, y, width, height}));
+  const measure = () =>
+    box.current?.measureInWindow((x, y, width, height) => setPlace({x: x - windowLeft(), y, width, height}));
 
   function close() {
     setPlace(undefined);

@@ -1,6 +1,7 @@
 import {use, useState} from 'react';
 import {Pressable, StyleSheet, Text, useWindowDimensions, View} from 'react-native';
 import {AnimatedView} from '../platform/AnimatedView';
+import {windowLeft} from '../platform/windowLeft';
 import {RuvoColor, TextStyle} from '../theme/theme';
 import {HostContext} from './host';
 import {CLOSE_DURATION, type LayerOf} from './layers';
@@ -11,7 +12,8 @@ export const useTooltip = () => use(HostContext)!.tooltip;
 
 /** A tooltip at a point in the window, shifted so that it does not overflow the right or bottom edge. */
 export function TooltipLayer({layer, onPress}: {layer: LayerOf<'tooltip'>; onPress: () => void}) {
-  const {content, x, y, tooltipStyle, textStyle} = layer.options;
+  const {content, y, tooltipStyle, textStyle} = layer.options;
+  const x = layer.options.x - windowLeft();
   const window = useWindowDimensions();
   const [box, setBox] = useState({width: 0, height: 0});
   const left = x + box.width > window.width ? window.width - box.width - 30 : x;

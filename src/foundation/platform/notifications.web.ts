@@ -9,7 +9,7 @@ const stack = document.createElement('section');
 stack.ariaLabel = 'Notifications';
 stack.innerHTML = `<style>
   @scope {
-    :scope { position: fixed; z-index: 1; inset: 72px 8px auto; max-width: 480px; margin: auto; font: 14px/20px Roboto }
+    :scope { position: fixed; z-index: 1; inset: 72px 8px auto; max-width: 464px; margin: auto; font: 14px/20px Roboto }
     div { display: flex; margin-bottom: 8px; border-radius: 12px; background: white; box-shadow: 0 2px 12px #0004 }
     div:nth-of-type(n + 4) { display: none }
     button { padding: 12px; border: 0; background: none; color: ${RuvoColor.BLACK}; font: inherit; text-align: start }
