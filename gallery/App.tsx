@@ -1,6 +1,6 @@
 import {NavigationContainer} from '@react-navigation/native';
 import {useState, type ReactNode} from 'react';
-import {Pressable, ScrollView, StyleSheet, Text, View} from 'react-native';
+import {Pressable, ScrollView, StyleSheet, Text, View, type ViewStyle} from 'react-native';
 import {SafeAreaProvider} from 'react-native-safe-area-context';
 import {Dialogs} from '@/foundation/platform/dialogs';
 import {GestureRoot, KeyboardProvider} from '@/foundation/platform/roots';
@@ -47,7 +47,11 @@ function Gallery() {
     setShown(title);
   };
   return (
-    <ScrollView style={styles.window} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+    <ScrollView
+      style={[styles.window, noScrollAnchoring]}
+      contentContainerStyle={styles.content}
+      keyboardShouldPersistTaps="handled"
+    >
       {page && (
         <Pressable role="link" onPress={() => open('')}>
           <Text style={styles.link}>‹ All controls</Text>
@@ -89,6 +93,9 @@ export function App() {
     </GestureRoot>
   );
 }
+
+// Chrome would anchor the page to a row of an example list, and move the page when that list jumps.
+const noScrollAnchoring = {overflowAnchor: 'none'} as ViewStyle;
 
 const styles = StyleSheet.create({
   window: {flex: 1, backgroundColor: RuvoColor.WHITE},
