@@ -1,3 +1,5 @@
+import {openRoute} from '../routes';
+import {startSignedIn} from '../startSignedIn';
 import {expect, test, type Page} from '../test';
 import {answer, fillLogIn, logIn, press, signIn, signOut} from './steps';
 
@@ -32,6 +34,19 @@ for (const [edition, user, tab] of [
     await page.reload();
     await expect(page.getByTestId('ActionLogin')).toBeVisible();
   });
+
+test('signing out also ends the visit to the site', async ({page, context, marketplace}) => {
+  await startSignedIn(page, marketplace.employer, 'helena');
+  await page.goto('/');
+  await page.getByTestId('ActionHeaderMenu').first().waitFor();
+  const url = `${marketplace.employer}/site/help/employer`;
+  await openRoute(page, 'AuthenticatedWebViewScreen', {url, title: 'Help'});
+  await expect.poll(() => context.cookies()).toHaveLength(1);
+
+  await page.getByTestId('ActionHeaderBack').click();
+  await signOut(page);
+  await expect.poll(() => context.cookies()).toEqual([]);
+});
 
 test('each tab keeps its own user', async ({page, context}) => {
   await page.goto('/');

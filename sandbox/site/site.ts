@@ -9,6 +9,7 @@ import {signedInPage} from './signedInPages';
 
 /** Cookies are shared between the ports of one machine, so each port has its own. */
 const cookieName = ({host}: FastifyRequest) => `ruvo-site-${host.split(':')[1] ?? '80'}`;
+const cookieAttributes = 'Path=/site; HttpOnly; SameSite=Lax';
 
 function visitorOf({state}: Marketplace, request: FastifyRequest) {
   const cookies = (request.headers.cookie ?? '').split(/;\s*/);
@@ -39,9 +40,14 @@ export function addSite(server: FastifyInstance, market: Marketplace) {
     if (form?.isMobileUser !== '1' || !session || session === 'public')
       return reply.code(401).send({Message: 'This token does not sign anybody in.'});
     return reply
-      .header('set-cookie', `${cookieName(request)}=${session.key}; Path=/site; HttpOnly; SameSite=Lax`)
+      .header('set-cookie', `${cookieName(request)}=${session.key}; ${cookieAttributes}`)
       .send(true);
   });
+
+  // For the browser edition's sign-out; phones delete their web views' cookies themselves.
+  server.post('/site/logout.aspx', (request, reply) =>
+    reply.header('set-cookie', `${cookieName(request)}=; ${cookieAttributes}; Max-Age=0`).send(true),
+  );
 
   server.route<{Params: {'*': string}; Querystring: Record<string, string>; Body?: Buffer}>({
     method: ['GET', 'POST'],

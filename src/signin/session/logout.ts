@@ -3,6 +3,7 @@ import {fireEvent} from '@/foundation/platform/appEvents';
 import {TokenKeychain} from '@/foundation/platform/secureSlots';
 import {RuvoAndroidGoogleSignin} from '@/foundation/platform/social';
 import {getItem, removeItem} from '@/foundation/platform/storage';
+import {clearWebData} from '@/foundation/platform/webData';
 import {isAndroid} from '@/foundation/theme/constants';
 import {requestAccessToken, startNewSession} from '@/api/http/tokens';
 import {FirebasePushNotification} from '@/shell/notifications/FirebasePushNotification';
@@ -34,6 +35,7 @@ export const logout: Workflow<'LOGOUT'> = async ({fromLogin}, {dispatch}) => {
   clearing = undefined;
 
   // Nobody waits for these: the next log-in may be under way.
+  guarded(clearWebData());
   if (isAndroid) guarded(RuvoAndroidGoogleSignin.signOut());
   guarded(LocalNotifications.cancelAllNotifications());
   guarded(FirebasePushNotification.removeFirebaseToken());
