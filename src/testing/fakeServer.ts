@@ -104,6 +104,7 @@ export function fakeServer(routes: Record<string, Answering | Answering[]>) {
     if (!isSilent) requests.push(request);
     const {status, body} = await new Promise<Reply>((settle, reject) => {
       config.signal?.addEventListener?.('abort', () => reject(new CanceledError()));
+      if (config.timeout) setTimeout(reject, config.timeout, new AxiosError('Timeout', AxiosError.ETIMEDOUT, config));
       (isSilent ? Promise.resolve(silent[request.route]) : answer(request)).then(settle, reject);
     });
     if (!status) throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config);

@@ -63,6 +63,21 @@ test.each([
   expect(requests.filter(({route}) => route !== renewal)).toEqual([]);
 });
 
+test('a renewal that hangs is given up after a minute, while other requests may take longer', async () => {
+  const slow = later();
+  fakeServer({[renewal]: later().promise, 'GET slow': slow.promise});
+  const slowAnswer = get('slow');
+  await jest.advanceTimersByTimeAsync(600_000);
+  slow.answer(ok('late'));
+  expect(await slowAnswer).toMatchObject({data: 'late'});
+
+  startNewSession();
+  await keep(storedLogIn);
+  const waiting = get('a');
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(await waiting).toEqual(sessionExpired);
+});
+
 test('a refused token is renewed and the request repeated; a second refusal signs out', async () => {
   const {requests} = fakeServer({
     [renewal]: ok({access_token: renewed}),

@@ -6,6 +6,9 @@ import {settings} from '@/foundation/platform/settings';
 export const tokenAddress = `${settings.BASE_API_URL}oauth/token/access`;
 export const formHeaders = {'Content-Type': 'application/x-www-form-urlencoded'};
 
+/** All requests wait for a renewal, and Android never gives up on a connection by itself. iOS does after 60 s. */
+const renewalOptions = {headers: formHeaders, timeout: 60_000};
+
 /** Encodes a form for the token endpoint, keeping the field order and omitting empty fields. */
 export const tokenForm = (fields: Record<string, string | number | boolean | undefined>) =>
   Object.entries(fields)
@@ -73,7 +76,7 @@ export class Tokens {
 export async function requestAccessToken(refreshToken?: string, clientId?: string): Promise<string> {
   if (!refreshToken || !clientId) throw new Error('No stored log-in');
   const form = tokenForm({grant_type: 'refresh_token', client_id: clientId, refresh_token: refreshToken});
-  return (await axios.post(tokenAddress, form, {headers: formHeaders})).data.access_token;
+  return (await axios.post(tokenAddress, form, renewalOptions)).data.access_token;
 }
 
 async function requestPublicToken(): Promise<string> {
@@ -84,7 +87,7 @@ async function requestPublicToken(): Promise<string> {
     encrypted: true,
     isMobileAppUser: true,
   });
-  return (await axios.put(tokenAddress, form, {headers: formHeaders})).data.access_token;
+  return (await axios.put(tokenAddress, form, renewalOptions)).data.access_token;
 }
 
 export const publicTokens = new Tokens('_publicAccessToken', requestPublicToken, () => {
