@@ -10,4 +10,26 @@ export interface PickedFile {
 export async function appendFile(form: FormData, field: string, file: {uri: string; name: string; type?: string}) {
   const {uri, name, type} = file;
   form.append(field, {uri, name, type} as unknown as Blob);
+  Object.assign(form, {getParts: getPartsWithPlainNames});
+}
+
+/** What React Native's `FormData` hands to the native side for each field. */
+interface Part {
+  fieldName: string;
+  name?: string;
+  headers: Record<string, string>;
+}
+
+/**
+ * React Native percent-encodes the whole file name, so "My CV.pdf" would be stored as "My%20CV.pdf". This sends it in
+ * UTF-8 and escapes only what could end the header, as browsers do.
+ */
+function getPartsWithPlainNames(this: FormData) {
+  const parts: Part[] = Object.getPrototypeOf(this).getParts.call(this);
+  return parts.map((part) => {
+    if (part.name === undefined) return part;
+    const name = part.name.replace(/[/\\]/g, '_').replace(/["\r\n]/g, encodeURIComponent);
+    const disposition = `form-data; name="${part.fieldName}"; filename="${name}"`;
+    return {...part, headers: {...part.headers, 'content-disposition': disposition}};
+  });
 }
