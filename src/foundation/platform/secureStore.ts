@@ -1,9 +1,12 @@
 import * as SecureStore from 'expo-secure-store';
 import {probeBiometricSensor} from './biometry';
 
+/** By default iOS hides an entry while the phone is locked, and a push can start the app then. */
+const whileLockedToo = {keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY};
+
 export const secureStore = {
   get: (slot: string) => SecureStore.getItemAsync(slot),
-  set: (slot: string, value: string) => SecureStore.setItemAsync(slot, value),
+  set: (slot: string, value: string) => SecureStore.setItemAsync(slot, value, whileLockedToo),
   remove: (slot: string) => SecureStore.deleteItemAsync(slot),
 };
 

@@ -103,7 +103,7 @@ export const FirebasePushNotification = {
   setBackgroundMessageHandler: () =>
     push.onBackgroundMessage((message) => {
       // The system has already displayed a message that has a title.
-      void onReceivedPushNotification(message, !message.notification?.title);
+      return onReceivedPushNotification(message, !message.notification?.title);
     }),
 
   getInitialNotification: push.takeLaunchTap,

@@ -150,8 +150,8 @@ test('system-displayed, empty and post-sign-out messages are not shown', async (
   expect(shown()).toEqual([]);
 
   await receive({data: {Route: 'InvoicePaid'}, notification});
-  inBackground({data: {title: 'Quote', body: 'New'}});
-  await advance();
+  // The system may suspend the app as soon as the handler has resolved.
+  await inBackground({data: {title: 'Quote', body: 'New'}});
   expect(shown()).toEqual(['Invoice: Paid', 'Quote: New']);
 
   await removeItem('isLoggedIn');
