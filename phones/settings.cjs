@@ -1,4 +1,6 @@
+/* global __dirname */
 // The settings that are inlined into a phone bundle.
+const {readFileSync} = require('node:fs');
 const fromEnvironment = require('../buildSettings.cjs');
 
 const edition = process.env.USER_TYPE === '1' ? 'employer' : 'freelancer';
@@ -16,10 +18,14 @@ function localAddresses() {
   };
 }
 
+/** @type {Record<string, string | undefined>} */
 const settings = {...(usesLocalMarketplace && localAddresses()), ...fromEnvironment};
 
-/** Without a value these fall back to the local marketplace (see src/foundation/platform/settings.ts). */
-const required = [...Object.keys(localAddresses()), 'PUBLIC_USERNAME', 'PUBLIC_PASSWORD', 'CLOUD_NAME'];
+// The defaults in settings.ts describe the local marketplace, so a release has to replace them. PROBE_URL's is real.
+const source = readFileSync(`${__dirname}/../src/foundation/platform/settings.ts`, 'utf8');
+const withDefault = [...source.matchAll(/process\.env\.(\w+)\s+\?\?\s+'[^']/g)].map(([, name]) => name);
+const required = withDefault.filter((name) => name !== 'PROBE_URL');
+
 const isUrl = (name) => /^BASE$|(URL|URI|DSN)$/.test(name);
 
 /** Throws unless the settings are fit for a release build. It prints names only: values can be secret. */

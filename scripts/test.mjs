@@ -67,6 +67,7 @@ async function phoneChecks() {
     await check(`Phone bundle, ${edition}`, [process.execPath, 'scripts/testPhone.mjs', edition], {
       count: () => report(`phone-${edition}.json`),
     });
+  await check('Native projects', ['npm', 'run', '--silent', 'test:native']);
 }
 await Promise.all([endToEnd(), phones && phoneChecks()]);
 

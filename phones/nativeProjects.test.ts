@@ -1,0 +1,132 @@
+// What Gradle and Xcode would be given, generated in dist/native. `npm run test:native` runs it with Node's test runner.
+import assert from 'node:assert/strict';
+import {execFileSync, spawnSync} from 'node:child_process';
+import {cpSync, existsSync, mkdirSync, readFileSync, rmSync, symlinkSync} from 'node:fs';
+import {resolve} from 'node:path';
+import {before, describe, test} from 'node:test';
+import plist from '@expo/plist';
+import {AndroidConfig} from 'expo/config-plugins';
+
+/** What the app and its linked libraries declare. Gradle adds those of their Maven dependencies, such as FCM's. */
+const androidPermissions = [
+  'ACCESS_COARSE_LOCATION',
+  'ACCESS_FINE_LOCATION',
+  'ACCESS_NETWORK_STATE',
+  'ACCESS_WIFI_STATE',
+  'AD_ID',
+  'CAMERA',
+  'INTERNET',
+  'POST_NOTIFICATIONS',
+  'READ_EXTERNAL_STORAGE',
+  'USE_BIOMETRIC',
+  'USE_FINGERPRINT',
+  'WAKE_LOCK',
+  'WRITE_EXTERNAL_STORAGE',
+];
+
+const iosUsageTexts = [
+  'NSCameraUsageDescription',
+  'NSFaceIDUsageDescription',
+  'NSLocationWhenInUseUsageDescription',
+  'NSPhotoLibraryUsageDescription',
+  'NSUserTrackingUsageDescription',
+];
+
+/** Firebase crashes the app at launch on any other. */
+const firebaseKey = /^A[\w-]{38}$/;
+
+const expo = resolve('node_modules/expo/bin/cli');
+/** None of the developer's own settings. */
+const cleanEnv = {PATH: process.env.PATH, HOME: process.env.HOME, NODE_ENV: 'production', EXPO_NO_DOTENV: '1'} as const;
+
+/** In a copy of the project, so that the developer's own `android` and `ios` stay as they are. */
+function generate(folder: string, env: Record<string, string>) {
+  rmSync(folder, {recursive: true, force: true});
+  mkdirSync(folder, {recursive: true});
+  const inputs = ['app.config.ts', 'package.json', 'assets', 'config', 'buildSettings.cjs', 'phones/settings.cjs'];
+  for (const input of [...inputs, 'src/foundation/platform/settings.ts'])
+    cpSync(input, `${folder}/${input}`, {recursive: true});
+  symlinkSync(resolve('node_modules'), `${folder}/node_modules`, 'junction');
+  execFileSync(process.execPath, [expo, 'prebuild', '--no-install'], {cwd: folder, env: {...cleanEnv, CI: '1', ...env}});
+}
+
+function autolinking(command: string, platform: string) {
+  const output = execFileSync('node_modules/.bin/expo-modules-autolinking', [command, '-p', platform, '--json']);
+  return JSON.parse(output.toString());
+}
+
+function linkedAndroidProjects(): string[] {
+  const expoModules: {projects: {sourceDir: string}[]}[] = autolinking('resolve', 'android').modules;
+  const others = Object.values<{platforms: {android: {sourceDir: string}}}>(
+    autolinking('react-native-config', 'android').dependencies,
+  );
+  const projects = [...expoModules.flatMap((one) => one.projects), ...others.map((one) => one.platforms.android)];
+  return projects.map(({sourceDir}) => sourceDir);
+}
+
+/** Merges the manifests' permissions as Gradle does. */
+async function mergedPermissions(projects: string[]) {
+  const files = projects.map((project) => `${project}/src/main/AndroidManifest.xml`).filter((file) => existsSync(file));
+  const manifests = await Promise.all(files.map(AndroidConfig.Manifest.readAndroidManifestAsync));
+  const entries = manifests.flatMap(({manifest}) => manifest['uses-permission'] ?? []).map(({$}) => $);
+  const removed = entries.filter((entry) => entry['tools:node'] === 'remove').map((entry) => entry['android:name']);
+  const names = entries.map((entry) => entry['android:name']).filter((name) => !removed.includes(name));
+  return [...new Set(names.map((name) => name.split('.').at(-1)))].sort();
+}
+
+for (const {edition, USER_TYPE, xcodeProject} of [
+  {edition: 'employer', USER_TYPE: '1', xcodeProject: 'Ruvo'},
+  {edition: 'freelancer', USER_TYPE: '2', xcodeProject: 'RuvoFreelancer'},
+])
+  describe(`the ${edition} edition`, () => {
+    const folder = `dist/native/${edition}`;
+    const read = (file: string) => readFileSync(`${folder}/${file}`, 'utf8');
+    const readPlist = (name: string) => plist.parse(read(`ios/${xcodeProject}/${name}.plist`));
+    before(() => generate(folder, {USER_TYPE, SOCIAL_FACEBOOK_CLIENT_TOKEN: 'client-token'}));
+
+    test('the Android package has its Firebase client', () => {
+      const id = /applicationId '(.+)'/.exec(read('android/app/build.gradle'))![1];
+      const [{client_info, api_key}] = JSON.parse(read('android/app/google-services.json')).client.filter(
+        (client: {client_info: {android_client_info: {package_name: string}}}) =>
+          client.client_info.android_client_info.package_name === id,
+      );
+      assert.match(client_info.mobilesdk_app_id, /^1:\d+:android:[\da-f]+$/);
+      assert.match(api_key[0].current_key, firebaseKey);
+    });
+
+    test('the iOS bundle has its Firebase client', () => {
+      const project = read(`ios/${xcodeProject}.xcodeproj/project.pbxproj`);
+      const firebase = readPlist('GoogleService-Info');
+      assert.equal(firebase.BUNDLE_ID, /PRODUCT_BUNDLE_IDENTIFIER = "?([\w.]+)/.exec(project)![1]);
+      assert.match(firebase.GOOGLE_APP_ID, /^1:\d+:ios:[\da-f]+$/);
+      assert.match(firebase.API_KEY, firebaseKey);
+    });
+
+    test('it asks only for what it uses', async () => {
+      const projects = [`${folder}/android/app`, ...linkedAndroidProjects()];
+      assert.deepEqual(await mergedPermissions(projects), androidPermissions);
+      const usageTexts = Object.keys(readPlist('Info')).filter((key) => key.endsWith('UsageDescription'));
+      assert.deepEqual(usageTexts.sort(), iosUsageTexts);
+    });
+
+    test('no plugin undoes the theme, the privacy defaults or a setting', () => {
+      assert.match(read('android/app/src/main/res/values/styles.xml'), /"AppTheme" parent="Theme.AppCompat.Light/);
+      assert.doesNotMatch(read('android/app/src/main/AndroidManifest.xml'), /usesCleartextTraffic="true"/);
+      assert.equal(readPlist('Info').FIREBASE_ANALYTICS_COLLECTION_ENABLED, false);
+      assert.equal(readPlist('Info').FacebookClientToken, 'client-token');
+    });
+  });
+
+test('our own native module is linked on both platforms', () => {
+  for (const platform of ['android', 'apple'])
+    assert.match(JSON.stringify(autolinking('resolve', platform)), /WebDataModule/);
+});
+
+test('a release build names the settings that are missing or not https', () => {
+  const env = {...cleanEnv, BASE: 'https://ruvo.example', BASE_API_URL: 'http://ruvo.example/api/'};
+  const args = [expo, 'export', '-p', 'android', '--output-dir', 'dist/native/bundle'];
+  const {status, stderr} = spawnSync(process.execPath, args, {env, encoding: 'utf8'});
+  assert.equal(status, 1);
+  assert.match(stderr, /Missing: MS_API_URL, PUBLIC_USERNAME, PUBLIC_PASSWORD, /);
+  assert.match(stderr, /Not https: BASE_API_URL\./);
+});
