@@ -1,7 +1,8 @@
-// Benchmarks the web build against a blank app. Times vary from run to run, so compare the ratios.
+// Benchmarks the web build and the Android bundle against a blank app. Times vary from run to run, so compare the ratios.
 import {brotliCompressSync} from 'node:zlib';
 import {findChromium} from '../scripts/chromium.mjs';
 import {buildBrowserEdition, buildFloor, buildGallery, install} from '../scripts/setUp.mjs';
+import {measurePhoneBundles} from './phone.mjs';
 
 await install();
 await buildFloor();
@@ -154,4 +155,12 @@ for (const name of Object.keys(pages)) {
     const ratio = base[metric] ? (value / base[metric]).toFixed(2) : '';
     console.log(`  ${metric.padEnd(26)}${value.toFixed(1).padStart(9)}   ${name === 'blank app' ? '' : `× ${ratio}`}`);
   }
+}
+
+const phone = await measurePhoneBundles();
+console.log('\nAndroid release bundle');
+for (const [figure, value] of Object.entries(phone.app)) {
+  const blank = phone.blank[figure];
+  const ratio = (value / blank).toFixed(2);
+  console.log(`  ${figure.padEnd(26)}${String(value).padStart(9)}   × ${ratio} (blank app: ${blank})`);
 }

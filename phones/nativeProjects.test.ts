@@ -1,9 +1,10 @@
-// What Gradle and Xcode would be given, generated in dist/native. `npm run test:native` runs it with Node's test runner.
+// Checks what Gradle and Xcode would be given. `npm run test:native` runs it with Node's test runner.
 import assert from 'node:assert/strict';
 import {execFileSync, spawnSync} from 'node:child_process';
-import {cpSync, existsSync, mkdirSync, readFileSync, rmSync, symlinkSync} from 'node:fs';
-import {resolve} from 'node:path';
-import {before, describe, test} from 'node:test';
+import {cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync} from 'node:fs';
+import {tmpdir} from 'node:os';
+import {join, resolve} from 'node:path';
+import {after, before, describe, test} from 'node:test';
 import plist from '@expo/plist';
 import {AndroidConfig} from 'expo/config-plugins';
 
@@ -35,19 +36,20 @@ const iosUsageTexts = [
 /** Firebase crashes the app at launch on any other. */
 const firebaseKey = /^A[\w-]{38}$/;
 
+const temporary = mkdtempSync(join(tmpdir(), 'ruvo-native-'));
+after(() => rmSync(temporary, {recursive: true}));
+
 const expo = resolve('node_modules/expo/bin/cli');
 /** None of the developer's own settings. */
 const cleanEnv = {PATH: process.env.PATH, HOME: process.env.HOME, NODE_ENV: 'production', EXPO_NO_DOTENV: '1'} as const;
 
 /** In a copy of the project, so that the developer's own `android` and `ios` stay as they are. */
 function generate(folder: string, env: Record<string, string>) {
-  rmSync(folder, {recursive: true, force: true});
-  mkdirSync(folder, {recursive: true});
   const inputs = ['app.config.ts', 'package.json', 'assets', 'config', 'buildSettings.cjs', 'phones/settings.cjs'];
   for (const input of [...inputs, 'src/foundation/platform/settings.ts'])
     cpSync(input, `${folder}/${input}`, {recursive: true});
   symlinkSync(resolve('node_modules'), `${folder}/node_modules`, 'junction');
-  execFileSync(process.execPath, [expo, 'prebuild', '--no-install'], {cwd: folder, env: {...cleanEnv, CI: '1', ...env}});
+  execFileSync(process.execPath, [expo, 'prebuild', '--no-install'], {cwd: folder, stdio: 'pipe', env: {...cleanEnv, CI: '1', ...env}});
 }
 
 function autolinking(command: string, platform: string) {
@@ -79,7 +81,7 @@ for (const {edition, USER_TYPE, xcodeProject} of [
   {edition: 'freelancer', USER_TYPE: '2', xcodeProject: 'RuvoFreelancer'},
 ])
   describe(`the ${edition} edition`, () => {
-    const folder = `dist/native/${edition}`;
+    const folder = join(temporary, edition);
     const read = (file: string) => readFileSync(`${folder}/${file}`, 'utf8');
     const readPlist = (name: string) => plist.parse(read(`ios/${xcodeProject}/${name}.plist`));
     before(() => generate(folder, {USER_TYPE, SOCIAL_FACEBOOK_CLIENT_TOKEN: 'client-token'}));
@@ -124,7 +126,7 @@ test('our own native module is linked on both platforms', () => {
 
 test('a release build names the settings that are missing or not https', () => {
   const env = {...cleanEnv, BASE: 'https://ruvo.example', BASE_API_URL: 'http://ruvo.example/api/'};
-  const args = [expo, 'export', '-p', 'android', '--output-dir', 'dist/native/bundle'];
+  const args = [expo, 'export', '-p', 'android', '--output-dir', 'dist/phones/refused'];
   const {status, stderr} = spawnSync(process.execPath, args, {env, encoding: 'utf8'});
   assert.equal(status, 1);
   assert.match(stderr, /Missing: MS_API_URL, PUBLIC_USERNAME, PUBLIC_PASSWORD, /);

@@ -61,7 +61,7 @@ const env = {
 // `expo run` generates a missing project, but would keep building the other edition's.
 await unlessDone(
   `${platform}/.generated`,
-  [...buildConfig, ...['assets', 'config'].flatMap(filesIn)],
+  [...buildConfig, '.env', '.env.local', ...['assets', 'config'].flatMap(filesIn)],
   () => expo(['prebuild', '-p', platform, '--clean', '--no-install'], {...env, EXPO_NO_GIT_STATUS: '1'}),
   JSON.stringify([settings, isLocal]),
 );
