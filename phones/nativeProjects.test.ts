@@ -49,7 +49,11 @@ function generate(folder: string, env: Record<string, string>) {
   for (const input of [...inputs, 'src/foundation/platform/settings.ts'])
     cpSync(input, `${folder}/${input}`, {recursive: true});
   symlinkSync(resolve('node_modules'), `${folder}/node_modules`, 'junction');
-  execFileSync(process.execPath, [expo, 'prebuild', '--no-install'], {cwd: folder, stdio: 'pipe', env: {...cleanEnv, CI: '1', ...env}});
+  execFileSync(process.execPath, [expo, 'prebuild', '--no-install'], {
+    cwd: folder,
+    stdio: 'pipe',
+    env: {...cleanEnv, CI: '1', ...env},
+  });
 }
 
 function autolinking(command: string, platform: string) {

@@ -1,6 +1,6 @@
 import {readdirSync} from 'node:fs';
 import settingsInEnvironment from '../buildSettings.cjs';
-import {buildConfig, expo, filesIn, run, unlessDone} from './setUp.mjs';
+import {buildConfig, expo, filesIn, run, runIfChanged} from './setUp.mjs';
 
 const ignoredSettings = Object.fromEntries(
   [...Object.keys(settingsInEnvironment), 'EMPLOYER_PORT', 'FREELANCER_PORT'].map((name) => [name, undefined]),
@@ -14,7 +14,7 @@ export async function buildPhoneBundle({platform, edition, entry}) {
   const folder = `dist/phones/${platform}-${entry ? 'floor' : edition}`;
   const sources = ['src', 'assets', 'phones/shims', 'bench/floor'].flatMap(filesIn);
   const flags = ['-p', platform, '--no-bytecode', '--no-minify', '--source-maps', '--output-dir', folder];
-  await unlessDone(`${folder}/.built`, [...buildConfig, ...sources], () => {
+  await runIfChanged(`${folder}/.built`, [...buildConfig, ...sources], () => {
     console.log(`Building ${folder} …`);
     return expo(['export', ...flags], {
       ...ignoredSettings,

@@ -7,7 +7,7 @@ import {join} from 'node:path';
 import {promisify} from 'node:util';
 import settings from '../buildSettings.cjs';
 import {isMarketplaceRunning, ports, printAccounts, startMarketplace} from './marketplace.mjs';
-import {buildConfig, expo, fail, filesIn, install, unlessDone} from './setUp.mjs';
+import {buildConfig, expo, fail, filesIn, install, runIfChanged} from './setUp.mjs';
 
 const [platform, ...args] = process.argv.slice(2);
 const works = (command, ...flags) => spawnSync(command, flags, {stdio: 'ignore'}).status === 0;
@@ -59,7 +59,7 @@ const env = {
 };
 
 // `expo run` generates a missing project, but would keep building the other edition's.
-await unlessDone(
+await runIfChanged(
   `${platform}/.generated`,
   [...buildConfig, '.env', '.env.local', ...['assets', 'config'].flatMap(filesIn)],
   () => expo(['prebuild', '-p', platform, '--clean', '--no-install'], {...env, EXPO_NO_GIT_STATUS: '1'}),

@@ -39,9 +39,7 @@ export function addSite(server: FastifyInstance, market: Marketplace) {
     const session = typeof form?.Token === 'string' ? authenticate(market.state, form.Token) : undefined;
     if (form?.isMobileUser !== '1' || !session || session === 'public')
       return reply.code(401).send({Message: 'This token does not sign anybody in.'});
-    return reply
-      .header('set-cookie', `${cookieName(request)}=${session.key}; ${cookieAttributes}`)
-      .send(true);
+    return reply.header('set-cookie', `${cookieName(request)}=${session.key}; ${cookieAttributes}`).send(true);
   });
 
   // For the browser edition's sign-out; phones delete their web views' cookies themselves.
