@@ -2,6 +2,7 @@ import {Base64} from 'js-base64';
 import {settings} from '@/foundation/platform/settings';
 import {isAndroid, isIOS} from '@/foundation/theme/constants';
 import {authClient, hasFailed, publicClient, type CancelToken} from './http/clients';
+import {failUnless, requireAccepted, requireBody} from './http/guards';
 import {formHeaders, startNewSession, tokenAddress, tokenForm} from './http/tokens';
 import type {PictureRecord, ProfileChanges} from './records/account';
 import type {Enveloped} from './records/answers';
@@ -40,12 +41,13 @@ export const AuthService = {
       device_token: deviceToken || undefined,
       socialLoginProfileId: socialLoginProfileId || undefined,
     });
-    const answer = await publicClient.put<{
+    const request = publicClient.put<{
       access_token: string;
       refresh_token: string;
       client_id: string;
       device_token?: string;
     }>(tokenAddress, form, {headers: {headers: formHeaders}, cancelToken});
+    const answer = await failUnless(request, ({data}) => data?.access_token);
     if (!hasFailed(answer)) startNewSession();
     return answer;
   },
@@ -75,12 +77,15 @@ export const AuthService = {
     LastName: string;
     ProfilePicture: string;
   }) =>
-    publicClient.post<Enveloped<{UserName: string; Value: string; SocialLoginProfileId: string | number}>>(
-      `${api}accounts/registersocial`,
-      body,
+    requireBody(
+      publicClient.post<Enveloped<{UserName: string; Value: string; SocialLoginProfileId: string | number}>>(
+        `${api}accounts/registersocial`,
+        body,
+      ),
     ),
 
-  register: (body: NewAccount) => publicClient.post<Enveloped<boolean>>(`${api}accounts/register`, body),
+  register: (body: NewAccount) =>
+    failUnless(publicClient.post<Enveloped<boolean>>(`${api}accounts/register`, body), ({data}) => data?.Data === true),
 
   /** False for an address without an account. */
   emailExists: (email: string) =>
@@ -91,74 +96,92 @@ export const AuthService = {
 
   /** The response is a string containing JSON: {IsValid: "True" if the address is free, Message}. */
   checkForEmail: (email: string) =>
-    publicClient.get<string>(`${api}accounts/emailexists/${encodeURIComponent(email)}/`),
+    publicClient.get<string>(`${api}accounts/emailexists/${encodeURIComponent(email).replaceAll('%40', '@')}/`),
 
   checkIfEmailVerifcationRequired: (email: string) =>
     publicClient.post<Enveloped<boolean>>(`${api}accounts/checkIfEmailVerificationRequired/`, ['', email]),
 
   sendRegisterVerificationCode: (EmailAddress: string) =>
-    publicClient.post(`${api}accounts/sendverificationcode`, {EmailAddress}),
+    requireAccepted(publicClient.post(`${api}accounts/sendverificationcode`, {EmailAddress})),
 
   /** 1 by e-mail, 2 by SMS, 4 by WhatsApp. */
   getOtp: (Email: string, VerificationMode: number) =>
-    publicClient.post(`${api}accounts/forgotpassword/otp`, {Email, VerificationMode}),
+    requireBody(publicClient.post(`${api}accounts/forgotpassword/otp`, {Email, VerificationMode})),
 
   submitOtp: (Email: string, verificationMode: number, VerificationCode: string) =>
-    publicClient.post(`${api}accounts/forgotpassword/otp/verify`, {
-      Email,
-      VerificationCode,
-      RecoveryOption: verificationMode === 1 ? 1 : 2,
-    }),
+    requireBody(
+      publicClient.post(`${api}accounts/forgotpassword/otp/verify`, {
+        Email,
+        VerificationCode,
+        RecoveryOption: verificationMode === 1 ? 1 : 2,
+      }),
+    ),
 
   resetPassword: (email: string, newPassword: string) =>
-    publicClient.post(`${api}accounts/forgotpassword/resetpassword`, {
-      Email: Base64.encode(email),
-      NewPassword: Base64.encode(newPassword),
-    }),
+    requireBody(
+      publicClient.post(`${api}accounts/forgotpassword/resetpassword`, {
+        Email: Base64.encode(email),
+        NewPassword: Base64.encode(newPassword),
+      }),
+    ),
 
   getAccountSecurityDetails: (cancelToken?: CancelToken) =>
-    authClient.get<AccountSecurityDetails>(`${api}accounts/accountsecurity/getaccountsecuritydetails/`, {cancelToken}),
+    failUnless(
+      authClient.get<AccountSecurityDetails>(`${api}accounts/accountsecurity/getaccountsecuritydetails/`, {
+        cancelToken,
+      }),
+      ({data}) => data && typeof data === 'object',
+    ),
 
   validateSecurityAnswer: (body: {SequenceOrder: number; Answer: string; DeviceInfo: string}) =>
-    authClient.post(`${api}accounts/accountsecurity/validatesecurityanswer`, body),
+    requireAccepted(authClient.post(`${api}accounts/accountsecurity/validatesecurityanswer`, body)),
 
   verifyByEmail: () => authClient.post(`${api}accounts/accountsecurity/verifybyemail`),
 
   validateMailCode: (body: {UserNameorEmail: string; SecurityCode: string; DeviceInfo: string}) =>
-    publicClient.post(`${api}accounts/accountsecurity/validatesecuritycode`, body),
+    requireAccepted(publicClient.post(`${api}accounts/accountsecurity/validatesecuritycode`, body)),
 
   resendMailCode: (userName: string) =>
-    publicClient.post(`${api}accounts/accountsecurity/resendsecuritycodebyemail`, JSON.stringify(userName)),
+    requireBody(
+      publicClient.post(`${api}accounts/accountsecurity/resendsecuritycodebyemail`, JSON.stringify(userName)),
+    ),
 
   /** 2 by SMS, 4 by WhatsApp. The rate limit responds with status 200 and a `Message`. */
   sendGoogleAuthOTP: (mode: number) =>
-    authClient.post<{Message: string}>(`${api}accounts/accountsecurity/sendgoogleauthenticationotp/${mode}`),
+    authClient.post<{Message: string | null} | null>(
+      `${api}accounts/accountsecurity/sendgoogleauthenticationotp/${mode}`,
+    ),
 
   /** `type`: 1 authenticator, 2 backup code, 3 texted code. */
   validateGoogleAuth: ({pin, type, deviceInfo}: {pin: string; type: number; deviceInfo: string}) =>
-    authClient.post(
-      `${api}accounts/accountsecurity/validategoogleauthentication/${encodeURIComponent(pin)}/${type}`,
-      JSON.stringify(deviceInfo),
+    requireAccepted(
+      authClient.post(
+        `${api}accounts/accountsecurity/validategoogleauthentication/${encodeURIComponent(pin)}/${type}`,
+        JSON.stringify(deviceInfo),
+      ),
     ),
 
   skipAccountSecurity: (deviceInfo: string) =>
-    authClient.put(`${api}accounts/accountsecurity/skip`, JSON.stringify(deviceInfo)),
+    requireBody(authClient.put(`${api}accounts/accountsecurity/skip`, JSON.stringify(deviceInfo))),
 
   getSecurityQuestionList: (cancelToken?: CancelToken) =>
-    authClient.get<SecurityQuestionGroups>(`${api}accounts/accountsecurity/questions`, {cancelToken}),
+    requireBody(authClient.get<SecurityQuestionGroups>(`${api}accounts/accountsecurity/questions`, {cancelToken})),
 
   getUserSecurityQuestions: (cancelToken?: CancelToken) =>
-    authClient.get<UserSecurityQuestion[]>(`${api}account/getuserssecurityquestions`, {cancelToken}),
+    authClient.get<UserSecurityQuestion[] | null>(`${api}account/getuserssecurityquestions`, {cancelToken}),
 
   submitSecurityQuestions: (body: {DeviceInfo: string; Data: UserSecurityQuestion[]; Password: string}) =>
-    authClient.post(`${api}accounts/accountsecurity/addupdatesecurityquestions`, body),
+    requireBody(authClient.post(`${api}accounts/accountsecurity/addupdatesecurityquestions`, body)),
 
   get2FADetails: (cancelToken?: CancelToken) =>
-    authClient.post<{ManualKey: string}>(`${api}accounts/gettfagaimage`, undefined, {cancelToken}),
+    failUnless(
+      authClient.post<{ManualKey: string}>(`${api}accounts/gettfagaimage`, undefined, {cancelToken}),
+      ({data}) => data?.ManualKey,
+    ),
 
   /** Works signed in or out. Returns the number of the support case. */
   contactUs: (body: {Name: string; Email: string; Phone?: string; Message: string}, accessToken?: string | null) =>
-    (accessToken ? authClient : publicClient).post<number | string>(`${api}contactus/sendmessage`, body),
+    requireBody((accessToken ? authClient : publicClient).post<number | string>(`${api}contactus/sendmessage`, body)),
 
   reportIssue: (body: {
     Name?: string;
@@ -171,7 +194,10 @@ export const AuthService = {
 
   /** True when the name is taken. */
   checkScreenNameExists: (screenName: string) =>
-    authClient.get<boolean>(`${api}account/screennameexists/${encodeURIComponent(Base64.encode(screenName))}`),
+    failUnless(
+      authClient.get<boolean>(`${api}account/screennameexists/${encodeURIComponent(Base64.encode(screenName))}`),
+      ({data}) => data || data === false,
+    ),
 
   /** Signature, key, public id and folder for one upload. */
   getCloudinarySignature: (upload: {timestamp: number; uploadPreset: string; source: string; publicId: string}) => {
@@ -211,7 +237,8 @@ export const AuthService = {
     ),
 
   /** Returns the path of the stored image. */
-  uploadProfilePicture: (image: PictureRecord) => authClient.post<string>(`${api}account/uploadprofilepicture`, image),
+  uploadProfilePicture: (image: PictureRecord) =>
+    requireBody(authClient.post<string>(`${api}account/uploadprofilepicture`, image)),
 
   saveProfileInfo: (changes: ProfileChanges) => authClient.put<Enveloped<boolean>>(`${api}accounts/Update`, changes),
 

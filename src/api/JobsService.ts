@@ -1,8 +1,8 @@
 import {settings} from '@/foundation/platform/settings';
 import {isEmployer} from '@/foundation/theme/constants';
 import {authClient, type CancelToken} from './http/clients';
+import {failUnless, requireAccepted, requireBody, requireStatus200} from './http/guards';
 import {base64InQuery} from './addresses';
-import {failUnless, requireBody, requireStatus200} from './http/guards';
 import type {Enveloped, Nullable} from './records/answers';
 import type {FreelancerReviews} from './records/freelancers';
 import type {
@@ -179,10 +179,10 @@ export const JobsService = {
     phoneCode: string;
     processType: number;
     whatsappConnectAllowed: boolean;
-  }) => authClient.post(`${api}accounts/sendphoneverificationcode`, body),
+  }) => requireBody(authClient.post(`${api}accounts/sendphoneverificationcode`, body)),
 
   verifyPhoneNumber: (body: {processType: number; verificationCode: string; isConnectAllowed: boolean}) =>
-    authClient.post(`${api}accounts/verifyphonenumber`, body),
+    requireAccepted(authClient.post(`${api}accounts/verifyphonenumber`, body)),
 
   /** `ConnectFrom`: 0 from a quote, 1 from a profile. */
   connectFreelancer: (body: {DiscussionTopic: string; JobID: number; FreelancerID: number; ConnectFrom: 0 | 1}) =>

@@ -98,7 +98,7 @@ describe('the authenticator', () => {
     fakeServer({
       'POST accounts/gettfagaimage': ok({ManualKey: 'JBSWY3DP'}),
       'GET account/username': ok({Username: 'tomas'}),
-      [check]: [refused('INCORRECT PIN'), lost, ok()],
+      [check]: [refused('INCORRECT PIN'), lost, ok(false), ok()],
     });
     await showScreen('Setup2FA', {IsEditAccount: true, RefreshOnUpdate: true});
     expect(screen.getByText('JBSWY3DP')).toBeVisible();
@@ -111,6 +111,8 @@ describe('the authenticator', () => {
     expect(screen.getByText('Sorry, the authentication code you provided is incorrect.')).toBeVisible();
     await press('Validate');
     expect(screen.getByText('No answer from Ruvo. Check your connection.')).toBeVisible();
+    await press('Validate');
+    expect(screen.getByText('Something went wrong')).toBeVisible();
     expect(refresh).not.toHaveBeenCalled();
     await press('Validate');
     expect(navigationRef.getCurrentRoute()?.name).not.toBe('Setup2FA');
@@ -130,7 +132,11 @@ describe('a phone number', () => {
   const field = 'Please enter the 6-digit code to continue';
 
   test('is verified while signing in, and the next step takes the place of both screens', async () => {
-    const {requests} = fakeServer({...places, [SEND]: ok(), [VERIFY]: [refused('Invalid CODE', 500), ok()]});
+    const {requests} = fakeServer({
+      ...places,
+      [SEND]: [ok(false), ok()],
+      [VERIFY]: [refused('Invalid CODE', 500), ok()],
+    });
     await showScreen('VerifyPhoneLogin', logIn);
     await settle(() =>
       store.dispatch(
@@ -138,6 +144,8 @@ describe('a phone number', () => {
       ),
     );
     await type('Enter Phone Number', '912 345 678');
+    await press('Send Code');
+    expect(screen.getByText('Something went wrong')).toBeVisible();
     await press('Send Code');
     expect(requests.at(-1)?.body).toEqual({
       countryAbbreviation: 'pt',

@@ -1,5 +1,6 @@
 import {screen} from '@testing-library/react-native';
-import {resetKeychain, setUpKeychain, TokenKeychain} from '@/foundation/platform/secureSlots';
+import {fetchKeyChain, resetKeychain, setUpKeychain, TokenKeychain} from '@/foundation/platform/secureSlots';
+import {guardedStore} from '@/foundation/platform/secureStore';
 import {getItem, removeItem, setItem} from '@/foundation/platform/storage';
 import {fakeServer, later, lost, makeToken, ok, refused} from '@/testing/fakeServer';
 import {press, settle, showScreen, type} from '@/testing/showScreen';
@@ -83,6 +84,25 @@ describe('the log-in form', () => {
     expect(requests).toHaveLength(sent);
     await resetKeychain();
   });
+
+  test('a biometric sign-in does not write the guarded slot again, which would prompt a second time', async () => {
+    fakeServer({
+      ...account,
+      'PUT oauth/token/access': grant,
+      'GET accounts/accountsecurity/getaccountsecuritydetails/': ok({
+        IsUserHasVerifiedPhoneNumber: true,
+        SecurityType: 2,
+      }),
+    });
+    await setItem('_deviceAuthEnabled', 'true');
+    setUpKeychain({payload: {username: 'tomas', password: 'secret'}});
+    const write = jest.spyOn(guardedStore, 'set');
+    await showScreen('LoginWithCred');
+    expect(screen.getByText('Try another way')).toBeVisible();
+    expect(write).not.toHaveBeenCalled();
+    expect([await fetchKeyChain(), await getItem('_deviceAuthEnabled')]).toEqual([expect.any(Object), 'true']);
+    await resetKeychain();
+  });
 });
 
 describe('the security question', () => {
@@ -101,9 +121,12 @@ describe('the security question', () => {
     {reply: ok(), shown: tabs},
     {reply: refused('This answer does not match our records.'), shown: 'Incorrect response. Please try again.'},
     {reply: refused('Too many wrong answers'), shown: /We sent a security code to \*\*\*\*omas@ruvo\.example/},
+    {reply: refused('This answer does not match our records.', 500), shown: 'Incorrect response. Please try again.'},
+    {reply: refused('Too many wrong answers', 500), shown: /We sent a security code/},
     // Not the user's fault, so no reason to send them to their mailbox.
     {reply: lost, shown: /^No answer from Ruvo/},
-    {reply: refused('Out of order', 500), shown: 'Out of order'},
+    {reply: {status: 500, body: ''}, shown: 'Something went wrong'},
+    {reply: ok(false), shown: 'Something went wrong'},
   ])('the answer can lead to $shown', async ({reply, shown}) => {
     const {requests} = fakeServer({...account, 'POST accounts/accountsecurity/validatesecurityanswer': reply});
     await ask();
@@ -149,6 +172,7 @@ describe('after too many wrong answers', () => {
   test.each([
     {reply: refused('Wrong'), shown: 'Incorrect response. Please try again.'},
     {reply: refused('YOUR ACCOUNT IS LOCKED. please contact support team.'), shown: 'Contact Support Team'},
+    {reply: refused('Your account is locked. Please contact support team.', 500), shown: 'Contact Support Team'},
     {reply: lost, shown: /^No answer from Ruvo/},
   ])('a code can be refused with $shown', async ({reply, shown}) => {
     fakeServer({'POST accounts/accountsecurity/validatesecuritycode': reply});
@@ -161,7 +185,7 @@ describe('after too many wrong answers', () => {
   test('a new code takes the place of the old one', async () => {
     const {requests} = fakeServer({
       'POST accounts/accountsecurity/validatesecuritycode': refused('Wrong'),
-      'POST accounts/accountsecurity/resendsecuritycodebyemail': [refused('Not now'), ok()],
+      'POST accounts/accountsecurity/resendsecuritycodebyemail': [refused('Not now'), ok(false), ok()],
     });
     await showScreen('VerifyByMail');
     await settle(() => store.dispatch(setUserName('ruth')));
@@ -170,6 +194,8 @@ describe('after too many wrong answers', () => {
     await press('Submit Code');
     await press('Resend Code');
     expect(screen.getByText('Not now')).toBeVisible();
+    await press('Resend Code');
+    expect(screen.getByText('Something went wrong')).toBeVisible();
     expect(screen.getByDisplayValue('123456')).toBeVisible();
     await press('Resend Code');
     expect(screen.getByText('Success! Your Security Code has been sent.')).toBeVisible();
@@ -185,7 +211,7 @@ describe('the second factor', () => {
   const field = 'Please enter the 6-digit authentication code';
 
   test('a wrong code is called wrong until the next key, a lost connection is not', async () => {
-    fakeServer({[check('111111', 1)]: [lost, refused('Incorrect pin')]});
+    fakeServer({[check('111111', 1)]: [lost, refused('Incorrect pin', 500)]});
     await showScreen('TwoFactorAuth');
     await type(field, '111111');
     await press('Submit Code');

@@ -9,7 +9,7 @@ import {findProblem} from './createPassword/useCreatePassword';
 const noMoreCodes = 'You have exceeded the maximum number of attempts. Please contact support for further assistance.';
 const free = {
   'POST accounts/checkIfEmailVerificationRequired/': ok({Data: true}),
-  'GET accounts/emailexists/mia%40mail.test/': ok(JSON.stringify({IsValid: 'True', Message: ''})),
+  'GET accounts/emailexists/mia@mail.test/': ok(JSON.stringify({IsValid: 'True', Message: ''})),
   'POST accounts/sendverificationcode': ok(),
 };
 
@@ -40,10 +40,15 @@ describe('name and address', () => {
   test.each([
     {
       about: 'a taken address',
-      answers: {'GET accounts/emailexists/mia%40mail.test/': ok('{"IsValid":"False","Message":"In use"}')},
+      answers: {'GET accounts/emailexists/mia@mail.test/': ok('{"IsValid":"False","Message":"In use"}')},
       shown: 'In use',
     },
     {about: 'a lost connection', answers: {'POST accounts/sendverificationcode': lost}, shown: /^No answer from Ruvo/},
+    {
+      about: 'a failed first check',
+      answers: {'POST accounts/checkIfEmailVerificationRequired/': refused('Try later')},
+      shown: 'Try later',
+    },
     {
       about: 'an old server',
       answers: {'POST accounts/sendverificationcode': refused('<html>', 404)},

@@ -7,8 +7,8 @@ import {goBack} from '@/foundation/platform/navigation';
 import {TokenKeychain} from '@/foundation/platform/secureSlots';
 import {SuccessFailureAlert} from '@/foundation/overlays/dialogs';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
-import {useSnackBar} from '@/foundation/overlays/SnackBar';
-import {errorText, hasFailed} from '@/api/http/clients';
+import {useShowError} from '@/api/hooks/useShowError';
+import {hasFailed} from '@/api/http/clients';
 import {AuthService} from '@/api/AuthService';
 import {selectUserDetail} from '@/shell/store/slices';
 
@@ -24,7 +24,7 @@ const {email, phone} = ValidationRules;
 export function useContactUs() {
   const account = useSelector(selectUserDetail);
   const {open, close} = useBottomSheet();
-  const snackBar = useSnackBar();
+  const showError = useShowError();
   const screen = useNavigation();
 
   // The sheet whose link led here.
@@ -50,10 +50,7 @@ export function useContactUs() {
       // Somebody who could not log in has no token and writes as a guest.
       const token = await TokenKeychain.getInternetCredentials('_accessToken').catch(() => undefined);
       const answer = await AuthService.contactUs({...known, ...typed}, token);
-      if (hasFailed(answer)) {
-        snackBar.show({message: errorText(answer)});
-        return;
-      }
+      if (hasFailed(answer)) return showError(answer);
       const caseNumber = `Your case number is : ${answer.data}`;
       open({
         content: <SuccessFailureAlert title="Thank you for contacting support!" subTitle={caseNumber} />,

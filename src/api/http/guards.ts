@@ -21,6 +21,10 @@ export const requireBody = <Data>(request: Promise<Answer<Data>>) => failUnless(
 export const requireStatus200 = <Data>(request: Promise<Answer<Data>>) =>
   failUnless(request, ({status}) => status === 200);
 
+/** For checks of a code or an answer: status 200, whose body may be empty but is not `false`. */
+export const requireAccepted = <Data>(request: Promise<Answer<Data>>) =>
+  failUnless(request, ({status, data}) => status === 200 && data !== false);
+
 /** Takes the value out of its `{Data}` envelope. An answer without one becomes a failure. */
 export function unwrap<Value>(answer: Answer<{Data?: Value} | null>): Answer<NonNullable<Value>> {
   if (hasFailed(answer)) return answer;

@@ -85,8 +85,8 @@ export interface UserDetail {
   /** The `TimezoneID` and `DisplayName` of the zone. */
   Timezone: KeyAndName;
   IsTaxService1099Enable: boolean;
-  ProfilePictureURL: string;
-  ScreenName: string;
+  ProfilePictureURL: string | null;
+  ScreenName: string | null;
   IsProfilePhotoUploaded: boolean;
   IsContactInformationUpdated: boolean;
   /** Set by the app, not the server: the drawer then leads to new security questions. */

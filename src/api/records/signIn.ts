@@ -4,10 +4,10 @@ export type SocialProvider = 'facebook' | 'GooglePlus' | 'Apple' | 'LinkedIn';
 export interface SocialProfile {
   /** 0 no account yet, 1 an account with this address is to be linked by its password, 2 linked: sign in. */
   SocialProfileType: 0 | 1 | 2;
-  Email?: string;
-  FullName?: string;
-  SocialLoginID?: string;
-  PictureURL?: string;
+  Email?: string | null;
+  FullName?: string | null;
+  SocialLoginID?: string | null;
+  PictureURL?: string | null;
   UserName?: string;
   /** A temporary password, to be sent with `encrypted`. */
   Value?: string;
@@ -44,8 +44,8 @@ export interface AccountSecurityDetails {
   /** The set-up of account security may be skipped once more. */
   IsSkipAttemptsLeft: boolean;
   /** The question to ask now. */
-  SecurityQuestionDetails?: {Question: string; SequenceOrder: number};
-  PhoneDetails?: PhoneDetails;
+  SecurityQuestionDetails?: {Question: string; SequenceOrder: number} | null;
+  PhoneDetails?: PhoneDetails | null;
 }
 
 /** The account found by the forgot-password look-up. */
@@ -65,9 +65,9 @@ export interface SecurityQuestion {
 
 /** Group n has the choices for the n-th question. */
 export interface SecurityQuestionGroups {
-  SecurityQuestionsGroup1: SecurityQuestion[];
-  SecurityQuestionsGroup2: SecurityQuestion[];
-  SecurityQuestionsGroup3: SecurityQuestion[];
+  SecurityQuestionsGroup1: SecurityQuestion[] | null;
+  SecurityQuestionsGroup2: SecurityQuestion[] | null;
+  SecurityQuestionsGroup3: SecurityQuestion[] | null;
 }
 
 export interface UserSecurityQuestion {

@@ -58,7 +58,7 @@ export const userWorkflows: Workflows = {
       run,
       ({userInfo}) => userInfo.bannedCountries.length,
       JobsService.getBannedCountriesList,
-      setBannedCountriesList,
+      (countries) => setBannedCountriesList(countries ?? []),
     ),
 
   GET_SMS_BLOCKED_COUNTRIES_LIST: (_, run) =>
@@ -66,7 +66,7 @@ export const userWorkflows: Workflows = {
       run,
       ({userInfo}) => userInfo.smsBlockedCountries,
       JobsService.getSmsBlockedCountriesList,
-      (codes) => setSmsBlockedCountriesList(codes.map((code) => code.toUpperCase())),
+      (codes) => setSmsBlockedCountriesList((codes ?? []).map((code) => code.toUpperCase())),
     ),
 
   GET_COUNTRY_CODE_BY_IP: (_, run) =>

@@ -6,6 +6,7 @@ import {RuvoTextInput} from '@/foundation/controls/RuvoTextInput';
 import {Search} from '@/foundation/controls/Search';
 import {SheetFrame} from '@/foundation/controls/SheetFrame';
 import {useNewestAnswer} from '@/api/hooks/requests';
+import {errorText} from '@/api/http/clients';
 import {withProgress} from '@/foundation/overlays/dialogs';
 import {useBottomSheet, useModal} from '@/foundation/overlays/OverlayProvider';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
@@ -46,12 +47,21 @@ function PlaceAutoCompleteSuggestionsBottomSheet() {
   const modal = useModal();
   const snackBar = useSnackBar();
   const ask = useNewestAnswer();
+  const [query, setQuery] = useState('');
   const [suggestions, setSuggestions] = useState<PlaceSuggestion[]>();
+  const [error, setError] = useState<string>();
 
+  // Not `useRequest`: the previous suggestions stay on screen while the user types on.
   async function search(text: string) {
-    const found = await ask((cancelToken) => getPlaceAutoComplete(text, cancelToken));
-    if (found) setSuggestions(found);
+    setQuery(text);
+    setError(undefined);
+    const answer = await ask((cancelToken) => getPlaceAutoComplete(text, cancelToken));
+    if (!answer) return;
+    if ('data' in answer) return setSuggestions(answer.data);
+    setSuggestions(undefined);
+    setError(errorText(answer));
   }
+
   async function choose({Key}: PlaceSuggestion) {
     const address = await withProgress(modal, onPlaceSelected({placeId: Key}));
     if (Object.keys(address).length > 0) sheet.close(address);
@@ -65,6 +75,8 @@ function PlaceAutoCompleteSuggestionsBottomSheet() {
       </View>
       <RuvoFlatList
         data={suggestions}
+        error={error}
+        onRetry={() => search(query)}
         keyExtractor={({Key}) => Key}
         ListEmptyComponent={
           <EmptyView title="This location can not be found" titleTestID={TestIDType.Error + 'Location'} />

@@ -21,13 +21,13 @@ export interface PlaceAddress {
   postal_code?: string;
 }
 
-export async function getPlaceAutoComplete(text = '', cancelToken?: CancelToken): Promise<PlaceSuggestion[]> {
-  if (text.length < 2) return [];
-  const answer = await authClient.get<{Suggestions?: PlaceSuggestion[]}>(
+export async function getPlaceAutoComplete(text: string, cancelToken?: CancelToken) {
+  if (text.length < 2) return {data: []};
+  const answer = await authClient.get<{Suggestions?: PlaceSuggestion[] | null} | null>(
     `${api}/getplacesuggestions?query=${encodeURIComponent(text)}`,
     {cancelToken},
   );
-  return (!hasFailed(answer) && answer.data?.Suggestions) || [];
+  return hasFailed(answer) ? answer : {data: answer.data?.Suggestions ?? []};
 }
 
 const partOf: Record<string, keyof PlaceAddress | undefined> = {
@@ -51,11 +51,12 @@ export async function onPlaceSelected(
   else if (place.latitude && place.longitude) query = `lat=${place.latitude}&lng=${place.longitude}`;
   else return {};
 
-  const answer = await authClient.get<{AddressComponents?: {Types: string[]; LongName: string}[]}>(
-    `${api}/getplacedetails?${query}`,
-  );
+  const answer = await authClient.get<{
+    AddressComponents?: {Types: string[] | null; LongName: string | null}[] | null;
+  } | null>(`${api}/getplacedetails?${query}`);
   const address: PlaceAddress = {};
   for (const {Types, LongName} of (!hasFailed(answer) && answer.data?.AddressComponents) || []) {
+    if (!Types || !LongName) continue;
     const part = partOf[Types[0]];
     if (part === 'street') address.street = [address.street, removeDiacritics(LongName)].filter(Boolean).join(', ');
     else if (part === 'country' || part === 'postal_code') address[part] = LongName;

@@ -17,11 +17,11 @@ interface Address {
 type Errors = {[Field in keyof Address]?: string};
 
 export interface AddressOptions {
-  defaultCountry?: CountryStateItem;
-  defaultState?: CountryStateItem;
-  defaultStreet?: string;
-  defaultCity?: string;
-  defaultZip?: string;
+  defaultCountry?: CountryStateItem | null;
+  defaultState?: CountryStateItem | null;
+  defaultStreet?: string | null;
+  defaultCity?: string | null;
+  defaultZip?: string | null;
   /** Gets the countries once they are known, and may answer with the one to choose. */
   onCountryLoaded?: (
     countries: CountryStateItem[],
@@ -31,25 +31,26 @@ export interface AddressOptions {
 
 /** Looked-up places come without accents, the marketplace's lists with them. */
 const plain = (name: string) => removeDiacritics(name).toLowerCase();
-const findByName = (list: CountryStateItem[], name = '') => list.find(({Name}) => plain(Name) === plain(name));
+const findByName = (list: CountryStateItem[], name?: string | null) =>
+  list.find(({Name}) => plain(Name) === plain(name ?? ''));
 const findById = (list: CountryStateItem[], id?: Id) => list.find(({Id}) => isSameId(Id, id));
 
 /** What stands in an address form. The functions are those of its handle. */
 export function useAddress({
   defaultCountry,
   defaultState,
-  defaultStreet = '',
-  defaultCity = '',
-  defaultZip = '',
+  defaultStreet,
+  defaultCity,
+  defaultZip,
   onCountryLoaded,
   onCountryPicked,
 }: AddressOptions) {
   const [address, setAddress] = useState<Address>({
-    country: defaultCountry,
-    state: defaultState,
-    street: defaultStreet,
-    city: defaultCity,
-    zipCode: defaultZip,
+    country: defaultCountry ?? undefined,
+    state: defaultState ?? undefined,
+    street: defaultStreet ?? '',
+    city: defaultCity ?? '',
+    zipCode: defaultZip ?? '',
   });
   const [errors, setErrors] = useState<Errors>({});
   const {allCountries, statesOf, getCountries, getStates} = useCountryLists();

@@ -1,6 +1,5 @@
 import {useSelector} from 'react-redux';
-import {navigate, type ScreenProps} from '@/foundation/platform/navigation';
-import {AuthService} from '@/api/AuthService';
+import {type ScreenProps} from '@/foundation/platform/navigation';
 import {selectAccountSecurityDetails} from '@/shell/store/slices';
 import {AuthComponent} from '../shared/AuthComponent';
 import {useChallenge} from '../shared/useChallenge';
@@ -32,10 +31,7 @@ export function AnswerSecurityQues({route}: ScreenProps<'AnswerSecurityQues'>) {
       showSeparator
       showBottomViewButton1
       bottomViewButton1Title="Verify by email"
-      onPressBottomViewButton1={() => {
-        AuthService.verifyByEmail();
-        navigate('VerifyByMail');
-      }}
+      onPressBottomViewButton1={answer.verifyByEmail}
       showBottomViewButton2
       bottomViewButton2Title="Go Back"
       onPressBottomViewButton2={startOver}

@@ -2,19 +2,19 @@ import {useState} from 'react';
 import {useSelector} from 'react-redux';
 import {FirebaseAnalytics} from '@/foundation/platform/analytics';
 import {navigate} from '@/foundation/platform/navigation';
-import {useSnackBar} from '@/foundation/overlays/SnackBar';
+import {useShowError} from '@/api/hooks/useShowError';
 import {errorText, hasFailed} from '@/api/http/clients';
 import {AuthService} from '@/api/AuthService';
 import {selectAccountSecurityDetails} from '@/shell/store/slices';
 import type {LoginPayload} from '@/shell/store/workflows';
 import {errorMsgs} from '../session/signInRules';
-import {isRefusal} from '../shared/refusals';
+import {isRejected} from '../shared/refusals';
 import {useChallenge} from '../shared/useChallenge';
 
 export function useSecurityAnswer(logIn: LoginPayload) {
   const {SecurityQuestionDetails} = useSelector(selectAccountSecurityDetails);
   const {enterApp, isOpen} = useChallenge();
-  const snackBar = useSnackBar();
+  const showError = useShowError();
   const [value, setValue] = useState('');
   const [isWrong, setIsWrong] = useState(false);
   const [isBusy, setIsBusy] = useState(false);
@@ -32,14 +32,22 @@ export function useSecurityAnswer(logIn: LoginPayload) {
     if (!hasFailed(answer)) {
       FirebaseAnalytics.logFormSubmission({pageTitle: 'SecurityQuestions', formType: 'SecurityQuestionForm'});
       await enterApp();
-    } else if (!isRefusal(answer)) snackBar.show({message: errorText(answer)});
+    } else if (!isRejected(answer)) showError(answer);
     else if (errorText(answer) === errorMsgs.wrongAnswer) setIsWrong(true);
     // Too many wrong answers: the marketplace has sent a code by e-mail.
     else navigate('IncorrectSecurityAnswers', logIn);
     setIsBusy(false);
   }
 
+  async function verifyByEmail() {
+    const request = AuthService.verifyByEmail();
+    navigate('VerifyByMail');
+    const answer = await request;
+    if (hasFailed(answer) && isOpen()) showError(answer);
+  }
+
   return {
+    verifyByEmail,
     value,
     isWrong,
     isBusy,

@@ -1,20 +1,21 @@
 import {useCallback, useEffect, useRef, useState} from 'react';
 import type {ScrollView} from 'react-native';
 import {useSelector} from 'react-redux';
-import {TokenKeychain} from '@/foundation/platform/secureSlots';
-import {useSnackBar} from '@/foundation/overlays/SnackBar';
-import {errorText, hasFailed} from '@/api/http/clients';
+import {useShowError} from '@/api/hooks/useShowError';
+import {hasFailed, unexpectedAnswer} from '@/api/http/clients';
 import {AuthService} from '@/api/AuthService';
 import {selectTimezones, selectUserDetail} from '@/shell/store/slices';
 import {useAppDispatch} from '@/shell/store/store';
 import {workflowActions} from '@/shell/store/workflows';
 import type {AddressHandle} from '../address/useAddress';
+import {useChallenge} from '../shared/useChallenge';
 import {useOwnPosition} from './useOwnPosition';
 
 export function useContactInfo(screenName?: string) {
   const dispatch = useAppDispatch();
-  const snackBar = useSnackBar();
+  const showError = useShowError();
   const {FirstName, LastName} = useSelector(selectUserDetail);
+  const {getToken} = useChallenge();
   const timeZones = useSelector(selectTimezones);
   const page = useRef<ScrollView>(null);
   const address = useRef<AddressHandle>(null);
@@ -55,12 +56,13 @@ export function useContactInfo(screenName?: string) {
       Screenname: screenName,
     });
     setIsSaving(false);
-    if (hasFailed(answer)) snackBar.show({message: errorText(answer)});
-    else if (answer.data.Data) await enterApp();
+    if (hasFailed(answer)) showError(answer);
+    else if (!answer.data?.Data) showError(unexpectedAnswer());
+    else await enterApp();
   }
 
   async function enterApp() {
-    const token = await TokenKeychain.getInternetCredentials('_accessToken');
+    const token = await getToken();
     if (token) dispatch({type: workflowActions.PROCEED_TO_AUTHSTACK, payload: {token}});
   }
 

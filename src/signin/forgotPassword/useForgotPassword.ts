@@ -5,12 +5,14 @@ import {navigate} from '@/foundation/platform/navigation';
 import {isEmployer} from '@/foundation/theme/constants';
 import {errorText, hasFailed} from '@/api/http/clients';
 import {AuthService} from '@/api/AuthService';
+import {useDiscardAbandonedLogIn} from '../shared/useDiscardAbandonedLogIn';
 
 const {required, pattern} = ValidationRules.email;
 const noAccount = `This email address is not associated with an ${isEmployer ? 'employer' : 'freelancer'} account.`;
 
 export function useForgotPassword() {
   const screen = useCancelOnClose();
+  useDiscardAbandonedLogIn();
 
   return useForm({
     values: {email: ''},

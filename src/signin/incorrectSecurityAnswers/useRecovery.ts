@@ -1,9 +1,10 @@
-import {TokenKeychain} from '@/foundation/platform/secureSlots';
 import {withProgress} from '@/foundation/overlays/dialogs';
 import {useModal} from '@/foundation/overlays/OverlayProvider';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {isEmployer} from '@/foundation/theme/constants';
-import {clearAuthHeader, errorText, hasFailed} from '@/api/http/clients';
+import {useShowError} from '@/api/hooks/useShowError';
+import {hasFailed} from '@/api/http/clients';
+import {unwrap} from '@/api/http/guards';
 import {AccountService} from '@/api/AccountService';
 import {AuthService} from '@/api/AuthService';
 import {setLoginErrorMsg, setUserDetail} from '@/shell/store/slices';
@@ -28,16 +29,25 @@ export function useRecovery({
   socialData,
 }: LoginPayload) {
   const dispatch = useAppDispatch();
-  const {enterApp, isOpen} = useChallenge();
+  const {enterApp, getToken, isOpen, logInSignal} = useChallenge();
   const snackBar = useSnackBar();
+  const showError = useShowError();
   const modal = useModal();
 
   /** The marketplace had refused the password until the code was accepted, so there is no token yet. */
   async function signIn() {
-    const answer = await AuthService.getTokenAccess(username, password, encrypted, deviceInfo, socialLoginProfileId);
+    const answer = await AuthService.getTokenAccess(
+      username,
+      password,
+      encrypted,
+      deviceInfo,
+      socialLoginProfileId,
+      undefined,
+      logInSignal,
+    );
     if (!isOpen()) return false;
     if (hasFailed(answer)) {
-      snackBar.show({message: errorText(answer)});
+      showError(answer);
       dispatch(setLoginErrorMsg(''));
       showLogIn();
       return false;
@@ -47,17 +57,19 @@ export function useRecovery({
       return false;
     }
     await storeTokens(answer.data);
-    clearAuthHeader();
-    const detail = await AccountService.getUserDetail();
-    if (!hasFailed(detail)) dispatch(setUserDetail(detail.data.Data));
+    if (!isOpen()) return false;
+    const detail = unwrap(await AccountService.getUserDetail());
+    if (!hasFailed(detail)) dispatch(setUserDetail(detail.data));
     return isOpen();
   }
 
   async function recover() {
-    if (!(await TokenKeychain.getInternetCredentials('_accessToken'))) {
-      if (!(await withProgress(modal, signIn()))) return;
+    if (!(await getToken()) && !(await withProgress(modal, signIn()))) return;
+    if (socialData) {
+      // The account is recovered even if the profile cannot be linked.
+      const link = await AuthService.linkSocialAccount(socialData);
+      if (hasFailed(link)) showError(link);
     }
-    if (socialData) await AuthService.linkSocialAccount(socialData);
     if (!isOpen()) return;
     void removeBiometricLogIn();
     // The app then opens with the choice of new security questions.

@@ -1,13 +1,12 @@
-import {useFocusEffect} from '@react-navigation/native';
-import {useCallback, useEffect, useEffectEvent, useState} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {useSelector} from 'react-redux';
 import {getDeviceInfo} from '@/foundation/helpers/deviceInfo';
 import {navigate} from '@/foundation/platform/navigation';
-import {clearAuthHeader} from '@/api/http/clients';
 import {selectLoginErrorMsg, selectShowLoader, setLoginErrorMsg, setShowLoader} from '@/shell/store/slices';
 import {useAppDispatch} from '@/shell/store/store';
 import {workflowActions} from '@/shell/store/workflows';
 import {errorMsgs} from '../session/signInRules';
+import {useDiscardAbandonedLogIn} from '../shared/useDiscardAbandonedLogIn';
 import {useBiometricSignIn} from './useBiometricSignIn';
 
 const required = 'This field is required';
@@ -23,14 +22,17 @@ export function useLogin() {
   const biometry = useBiometricSignIn((stored) => {
     setUsername(stored.username);
     setPassword(stored.password);
-    signIn({...stored, enableDeviceAuth: true});
+    signIn({...stored, enableDeviceAuth: true}, {fromKeychain: true});
   });
 
-  async function signIn(logIn: {username: string; password: string; enableDeviceAuth: boolean}) {
+  async function signIn(
+    logIn: {username: string; password: string; enableDeviceAuth: boolean},
+    {fromKeychain = false} = {},
+  ) {
     dispatch(setShowLoader(true));
     dispatch(setLoginErrorMsg(''));
     const deviceInfo = await getDeviceInfo();
-    dispatch({type: workflowActions.LOGIN, payload: {...logIn, deviceInfo}});
+    dispatch({type: workflowActions.LOGIN, payload: {...logIn, deviceInfo}, fromKeychain});
   }
 
   function submit() {
@@ -39,8 +41,7 @@ export function useLogin() {
     if (name && password) signIn({username: name, password, enableDeviceAuth: biometry.isOn});
   }
 
-  // Requests of this screen belong to nobody yet.
-  useFocusEffect(useCallback(() => clearAuthHeader(), []));
+  useDiscardAbandonedLogIn();
 
   const showLock = useEffectEvent(() =>
     navigate('IncorrectCode', {descriptionText: errorMsgs.descriptionForLockedAccount, isAccountLocked: true}),

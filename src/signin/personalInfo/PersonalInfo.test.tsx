@@ -11,7 +11,7 @@ const standIn = 'https://pictures/static/ScreenIcon/freelancer.png';
 beforeEach(() => settle(() => store.dispatch({type: workflowActions.LOGOUT})));
 
 async function open(ProfilePictureURL: string) {
-  store.dispatch(setUserDetail({ProfilePictureURL}));
+  store.dispatch(setUserDetail({ProfilePictureURL, ScreenName: null}));
   await showScreen('PersonalInfo');
 }
 
@@ -36,6 +36,7 @@ test.each([
 test.each([
   {answer: ok(true), picture: photo, shown: 'Name is already taken. Please select a different name.'},
   {answer: ok(false), picture: standIn, shown: 'Profile Photo is required'},
+  {answer: ok(null), picture: photo, shown: 'Something went wrong'},
   {answer: lost, picture: photo, shown: /^No answer from Ruvo/},
 ])('after $answer.body from the marketplace the user stays and reads "$shown"', async ({answer, picture, shown}) => {
   fakeServer({'GET account/screennameexists/RW1pbCB8IFxT': answer});

@@ -1,23 +1,23 @@
 import {useEffect, useRef, useState} from 'react';
 import type {ScrollView} from 'react-native';
 import {useSelector} from 'react-redux';
+import {useShowError} from '@/api/hooks/useShowError';
 import {useNewestAnswer} from '@/api/hooks/requests';
 import {isProfileImageAdded} from '@/widgets/photo/UploadProfileImage';
 import type {SavePhoto} from '@/widgets/photo/uploadPhoto';
 import {navigate} from '@/foundation/platform/navigation';
-import {useSnackBar} from '@/foundation/overlays/SnackBar';
-import {errorText, hasFailed} from '@/api/http/clients';
+import {hasFailed} from '@/api/http/clients';
 import {AuthService} from '@/api/AuthService';
 import {selectUserDetail} from '@/shell/store/slices';
 import {findScreenNameFault} from './screenNameRules';
 
 export function usePersonalInfo() {
-  const {ScreenName = '', ProfilePictureURL = ''} = useSelector(selectUserDetail);
-  const snackBar = useSnackBar();
+  const {ScreenName, ProfilePictureURL} = useSelector(selectUserDetail);
+  const showError = useShowError();
   const ask = useNewestAnswer();
   const page = useRef<ScrollView>(null);
-  const [screenName, setScreenName] = useState(ScreenName);
-  const [photo, setPhoto] = useState(ProfilePictureURL);
+  const [screenName, setScreenName] = useState(ScreenName ?? '');
+  const [photo, setPhoto] = useState(ProfilePictureURL ?? '');
   const [fault, setFault] = useState<ReturnType<typeof findScreenNameFault>>();
   const [isIncomplete, setIsIncomplete] = useState(false);
   const [isChecking, setIsChecking] = useState(false);
@@ -60,7 +60,7 @@ export function usePersonalInfo() {
     const answer = await ask(() => AuthService.checkScreenNameExists(name));
     if (!answer) return;
     setIsChecking(false);
-    if (hasFailed(answer)) snackBar.show({message: errorText(answer)});
+    if (hasFailed(answer)) showError(answer);
     else if (answer.data) setFault({message: 'Name is already taken. Please select a different name.'});
     else if (hasPhoto) navigate('ContactInfo', {screenName: name});
     else showMissing();

@@ -10,6 +10,7 @@ import {AuthService} from '@/api/AuthService';
 import {selectLoginErrorMsg, selectShowLoader, setLoginErrorMsg} from '@/shell/store/slices';
 import {useAppDispatch} from '@/shell/store/store';
 import {checkFullNameValidation, errorMsgs} from '../session/signInRules';
+import {useDiscardAbandonedLogIn} from '../shared/useDiscardAbandonedLogIn';
 
 function checkEmail(address: string) {
   const {required, pattern} = ValidationRules.email;
@@ -18,27 +19,31 @@ function checkEmail(address: string) {
   return isValid ? undefined : pattern.message;
 }
 
-/** A `problem` stands in the way of a mailed code; the marketplace does not always say which. */
+const somethingWentWrong = 'Something went wrong';
+
+/** Checks the address and has a code mailed to it. `problem` is the banner text when that failed. */
 async function requestCode(EmailAddress: string) {
   const isCodeNeeded = await AuthService.checkIfEmailVerifcationRequired(EmailAddress);
   const isFree = await AuthService.checkForEmail(EmailAddress);
   if (hasFailed(isFree)) return {problem: errorText(isFree)};
   const {IsValid, Message} = readJson<{IsValid?: string; Message?: string}>(isFree.data) ?? {};
-  if (IsValid !== 'True') return {problem: Message ?? ''};
-  if (hasFailed(isCodeNeeded) || isCodeNeeded.data.Data !== true) return {problem: ''};
+  if (IsValid !== 'True') return {problem: Message || somethingWentWrong};
+  if (hasFailed(isCodeNeeded)) return {problem: errorText(isCodeNeeded)};
+  if (isCodeNeeded.data?.Data !== true) return {problem: somethingWentWrong};
 
   const sent = await AuthService.sendRegisterVerificationCode(EmailAddress);
   if (!hasFailed(sent)) return {IsExceededInSignup: false};
   if (errorText(sent) === errorMsgs.tooManyAttempts) return {IsExceededInSignup: true};
-  return {problem: sent.Error.ErrorCode === 404 ? 'Something went wrong' : errorText(sent)};
+  return {problem: sent.Error.ErrorCode === 404 ? somethingWentWrong : errorText(sent)};
 }
 
 export function useRegister() {
   const dispatch = useAppDispatch();
   const screen = useCancelOnClose();
+  useDiscardAbandonedLogIn();
   const loginErrorMsg = useSelector(selectLoginErrorMsg);
   const isSigningIn = useSelector(selectShowLoader);
-  const say = (message: string) => dispatch(setLoginErrorMsg(message));
+  const setBanner = (message: string) => dispatch(setLoginErrorMsg(message));
   useEffect(() => () => void dispatch(setLoginErrorMsg('')), [dispatch]);
 
   const form = useForm({
@@ -49,7 +54,7 @@ export function useRegister() {
     },
     async submit({fullName, email}) {
       const signal = screen();
-      say('');
+      setBanner('');
       const EmailAddress = email.trim();
       const {problem, IsExceededInSignup = false} = await requestCode(EmailAddress);
       if (signal.aborted) return;
@@ -58,7 +63,7 @@ export function useRegister() {
           IsExceededInSignup,
           unRegisteredUserDetails: {EmailAddress, FullName: fullName.trim()},
         });
-      else say(problem);
+      else setBanner(problem);
     },
   });
 
@@ -67,6 +72,6 @@ export function useRegister() {
     /** Of this form, or of a sign-in with a network that began here. */
     loginErrorMsg,
     isBusy: form.isSubmitting || isSigningIn,
-    forgetError: () => say(''),
+    forgetError: () => setBanner(''),
   };
 }

@@ -26,7 +26,7 @@ export function useResetPassword(email: string) {
         // The code may have run out: its screen, one step back, then says so too.
         dispatch(setCheckOTPError(message));
         snackBar.show({message});
-      } else if (answer.data) {
+      } else {
         snackBar.show({message: 'Your password has been successfully reset.'});
         if (!signal.aborted) showLogIn();
       }

@@ -64,5 +64,5 @@ export async function getCashAccountBalance(action: WorkflowAction<'GET_ACCOUNT_
 
 export async function getUserDetail(action: WorkflowAction<'GET_USER_DETAILS'> | undefined, run: Run) {
   const answer = await run.pause(AccountService.getUserDetail());
-  if (!hasFailed(answer) && answer.data) run.dispatch(setUserDetail(answer.data.Data));
+  if (!hasFailed(answer) && answer.data?.Data) run.dispatch(setUserDetail(answer.data.Data));
 }

@@ -2,22 +2,23 @@ import {getQueryParamsFromURL} from '@/foundation/helpers/links';
 import {fireEvent} from '@/foundation/platform/appEvents';
 import {errorFacts, Sentry} from '@/foundation/platform/crashReports';
 import {navigate} from '@/foundation/platform/navigation';
-import {resetKeychain, setUpKeychain, TokenKeychain} from '@/foundation/platform/secureSlots';
+import {setUpKeychain, TokenKeychain} from '@/foundation/platform/secureSlots';
 import {readJson, removeItem, setItem} from '@/foundation/platform/storage';
 import {isEmployer} from '@/foundation/theme/constants';
-import {clearAuthHeader, errorText, hasFailed, wasCanceled, type ApiErrorResult} from '@/api/http/clients';
+import {errorText, hasFailed, wasCanceled, type ApiErrorResult} from '@/api/http/clients';
 import {AuthService} from '@/api/AuthService';
 import {
+  selectIsLoggedIn,
   setAccountSecurityDetails,
   setLoginErrorMsg,
   setShowLoader,
   setUserName,
-  setValidatedGoogleAuth,
 } from '@/shell/store/slices';
-import type {LoginPayload, Run, Workflow} from '@/shell/store/workflows';
+import type {LoginPayload, Run, Workflow, WorkflowAction} from '@/shell/store/workflows';
 import {getUserDetail} from './accountWorkflows';
-import {localSessionIsCleared} from './logout';
+import {runNewAttempt} from './logInAttempt';
 import {openSecondStep} from './openSecondStep';
+import {removeBiometricLogIn} from './removeBiometricLogIn';
 import {isOfThisEdition, storeTokens} from './sessionTokens';
 import {errorMsgs} from './signInRules';
 
@@ -25,15 +26,17 @@ const wrongEdition = isEmployer
   ? "We don't recognise these Employer credentials. If you're trying to sign in as a Freelancer, please download the Ruvo Freelancer app"
   : "We don't recognise these Freelancer credentials. If you're trying to sign in as an Employer, please download the Ruvo Employer app";
 
-/** From the password to the question or code that follows it. */
-export const login: Workflow<'LOGIN'> = async ({payload}, run) => {
+/** Runs the password grant and opens the challenge that follows it. */
+export const login: Workflow<'LOGIN'> = async (action, run) => {
+  // A late log-in would put another account's tokens under the open app, without any second step.
+  if (selectIsLoggedIn(run.getState())) return;
   let step = 1;
   try {
-    run.dispatch(setValidatedGoogleAuth(null));
-    await run.pause(localSessionIsCleared());
-    if (!(await signIn(payload, run))) return;
-    step = 2;
-    await openChallenge(payload, run);
+    await runNewAttempt(run, async () => {
+      if (!(await signIn(action, run))) return;
+      step = 2;
+      await openChallenge(action.payload, run);
+    });
   } catch (error) {
     if (run.signal.aborted) throw error;
     run.dispatch(setShowLoader(false));
@@ -52,7 +55,7 @@ interface DeviceToken {
 }
 
 /** True when the person is known and may go on to the second step. */
-async function signIn(payload: LoginPayload, run: Run) {
+async function signIn({payload, fromKeychain}: WorkflowAction<'LOGIN'>, run: Run) {
   const {username, password, encrypted, deviceInfo, socialLoginProfileId, socialData, enableDeviceAuth} = payload;
   const {dispatch, pause} = run;
 
@@ -74,13 +77,10 @@ async function signIn(payload: LoginPayload, run: Run) {
   );
   dispatch(setUserName(username));
   if (hasFailed(grant)) {
-    await showRefusal(grant, payload, run);
+    showRefusal(grant, payload, run);
     return false;
   }
   reportRepeatedForm(grant.config.data);
-  clearAuthHeader();
-  // Until now a code could still be accepted for the account before. It says nothing about this one.
-  dispatch(setValidatedGoogleAuth(null));
 
   if (!isOfThisEdition(grant.data.access_token)) {
     dispatch(setShowLoader(false));
@@ -104,9 +104,11 @@ async function signIn(payload: LoginPayload, run: Run) {
     return false;
   }
 
-  if (enableDeviceAuth) setUpKeychain({payload});
-  else resetKeychain().catch(() => {});
-  await pause(setItem('_deviceAuthEnabled', String(!!enableDeviceAuth)));
+  if (enableDeviceAuth) {
+    // Android prompts for every write to the biometric slot, so what was just read from it is not written back.
+    if (!fromKeychain) setUpKeychain({payload});
+    await pause(setItem('_deviceAuthEnabled', 'true'));
+  } else await pause(removeBiometricLogIn());
   return true;
 }
 
@@ -130,17 +132,12 @@ async function openChallenge(payload: LoginPayload, run: Run) {
   else navigate('VerifyPhoneLogin', payload);
 }
 
-async function showRefusal(refusal: ApiErrorResult, payload: LoginPayload, {dispatch, pause}: Run) {
+function showRefusal(refusal: ApiErrorResult, payload: LoginPayload, {dispatch}: Run) {
   const {ErrorCode, ErrorMessage, data} = refusal.Error;
   if (ErrorCode === 400 && data) refusedForms.push(data);
   dispatch(setShowLoader(false));
   dispatch(setLoginErrorMsg(errorText(refusal)));
-  if (ErrorMessage === errorMsgs.accountSecurityFailed) {
-    // The way back in through a code by e-mail must not find the token of somebody else.
-    await pause(TokenKeychain.resetInternetCredentials());
-    clearAuthHeader();
-    navigate('IncorrectSecurityAnswers', payload);
-  }
+  if (ErrorMessage === errorMsgs.accountSecurityFailed) navigate('IncorrectSecurityAnswers', payload);
 }
 
 /** Since the last log-in that was accepted. They hold passwords and never leave this file. */

@@ -4,7 +4,7 @@ import {navigate, navigationRef} from '@/foundation/platform/navigation';
 import {AuthService} from '@/api/AuthService';
 import {setCheckOTPError, setShowLoader, setValidatedGoogleAuth} from '@/shell/store/slices';
 import {latestOnly, type Workflow, type Workflows} from '@/shell/store/workflows';
-import {isAttemptLimit, isRefusal} from '../shared/refusals';
+import {isAttemptLimit, isRejected} from '../shared/refusals';
 import {getCashAccountBalance, getUserDetail, proceedToAuthStack} from './accountWorkflows';
 import {login} from './login';
 import {logout} from './logout';
@@ -18,9 +18,8 @@ const submitOtp: Workflow<'SUBMIT_OTP'> = async ({payload}, {dispatch, pause}) =
   // Whoever has gone back to the log-in form meanwhile stays there.
   if (navigationRef.getCurrentRoute()?.name !== 'OtpScreen') return;
   dispatch(setShowLoader(false));
-  if (!hasFailed(answer)) {
-    if (answer.data) navigate('ResetPassword', {email});
-  } else if (isAttemptLimit(answer)) navigate('IncorrectVerification');
+  if (!hasFailed(answer)) navigate('ResetPassword', {email});
+  else if (isAttemptLimit(answer)) navigate('IncorrectVerification');
   else dispatch(setCheckOTPError(errorText(answer)));
 };
 
@@ -31,7 +30,7 @@ const validateGoogleAuth: Workflow<'VALIDATE_GOOGLE_AUTH'> = async ({payload}, {
   if (wasCanceled(answer)) return;
   dispatch(setShowLoader(false));
   // Only the marketplace can call a code wrong; a lost connection says nothing about it.
-  if (hasFailed(answer) && !isRefusal(answer)) fireEvent('ShowSnackBar', '', errorText(answer));
+  if (hasFailed(answer) && !isRejected(answer)) fireEvent('ShowSnackBar', '', errorText(answer));
   else dispatch(setValidatedGoogleAuth(!hasFailed(answer)));
 };
 

@@ -39,7 +39,9 @@ const slots = () =>
   Promise.all((['_accessToken', '_refreshToken', '_clientId'] as const).map(TokenKeychain.getInternetCredentials));
 
 // Tests run as the freelancer edition.
-const tokenOf = (SID: string) => makeToken({SID, role: ['2']});
+// Made once each: a token holds the time, which moves on during a test.
+const tokens: Record<string, string> = {};
+const tokenOf = (SID: string) => (tokens[SID] ??= makeToken({SID, role: ['2']}));
 const granted = (SID: string, more = {}) =>
   ok({access_token: tokenOf(SID), refresh_token: `r${SID}`, client_id: 'c', ...more});
 const GRANT = 'PUT oauth/token/access';

@@ -2,14 +2,14 @@ import {useRef, type ReactNode} from 'react';
 import {Pressable, StyleSheet, Text, View, type ScrollView} from 'react-native';
 import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
 import {FormFrame} from '@/foundation/controls/FormFrame';
-import {Loader} from '@/foundation/controls/Loader';
+import {WhenLoaded} from '@/foundation/controls/LoadFailed';
 import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
 import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
 import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
 import {goBack, type ScreenProps} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
-import {LoaderStyle, RuvoColor, TextStyle} from '@/foundation/theme/theme';
+import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {AccountSecurityHeader} from '../shared/AccountSecurityHeader';
 import {useSetup2FA} from './useSetup2FA';
 
@@ -46,7 +46,7 @@ export function Setup2FA({route}: ScreenProps<'Setup2FA'>) {
       }
       actions={
         isEditing &&
-        !form.isLoading && (
+        form.details.data && (
           <>
             <RuvoOutlineButton title="Cancel" onPress={goBack} testID={TestIDType.Action + 'Cancel'} />
             {submit}
@@ -54,71 +54,70 @@ export function Setup2FA({route}: ScreenProps<'Setup2FA'>) {
         )
       }
     >
-      {form.isLoading ? (
-        <Loader size="large" style={LoaderStyle} />
-      ) : (
-        <>
-          {!isEditing && (
-            <View style={styles.heading}>
-              <Text style={TextStyle.SEMIBOLD_XXLARGE} accessibilityRole="header">
-                Account Security
+      <WhenLoaded request={form.details}>
+        {({ManualKey}) => (
+          <>
+            {!isEditing && (
+              <View style={styles.heading}>
+                <Text style={TextStyle.SEMIBOLD_XXLARGE} accessibilityRole="header">
+                  Account Security
+                </Text>
+                <Text style={styles.subtitle}>Enable Two-Factor Authentication</Text>
+              </View>
+            )}
+            <Step
+              title="Step 1: Install Google Authenticator"
+              text="Please download and install Google Authenticator on your IPhone/IPad/Android device, if already not installed"
+            />
+            <Step
+              title="Step 2: Link your device to your account"
+              text="Link your device to your account by entering the secret Key as shown below."
+            >
+              <Text style={TextStyle.MEDIUM_MEDIUM}>Account Name:</Text>
+              <Text style={TextStyle.REGULAR_LARGE} selectable testID={TestIDType.Text + 'UserName'}>
+                {form.accountName}
               </Text>
-              <Text style={styles.subtitle}>Enable Two-Factor Authentication</Text>
-            </View>
-          )}
-          <Step
-            title="Step 1: Install Google Authenticator"
-            text="Please download and install Google Authenticator on your IPhone/IPad/Android device, if already not installed"
-          />
-          <Step
-            title="Step 2: Link your device to your account"
-            text="Link your device to your account by entering the secret Key as shown below."
-          >
-            <Text style={TextStyle.MEDIUM_MEDIUM}>Account Name:</Text>
-            <Text style={TextStyle.REGULAR_LARGE} selectable testID={TestIDType.Text + 'UserName'}>
-              {form.accountName}
-            </Text>
-            <View style={styles.keyLine}>
-              <Text style={TextStyle.MEDIUM_MEDIUM}>Secret Key:</Text>
-              <Pressable
-                role="button"
-                hitSlop={12}
-                disabled={!form.key}
-                style={styles.copy}
-                onPress={form.copyKey}
-                testID={TestIDType.Action + 'Copy'}
-              >
-                <RuvoIcon name="copy" size={18} color={RuvoColor.PRIMARY} />
-                <Text style={styles.copyText}>Copy Key</Text>
-              </Pressable>
-            </View>
-            <Text style={styles.key} selectable testID={TestIDType.Text + 'Key'}>
-              {form.key}
-            </Text>
-          </Step>
-          <Step
-            title="Step 3: Enter a code from Google Authenticator"
-            text="An authentication code has been sent to your device. Enter the code to continue. "
-            isLast
-          >
-            <View style={styles.field}>
-              <RuvoLabelTextInput
-                label="Please enter the 6-digit authentication code"
-                marginTop={0}
-                value={form.code}
-                onChangeText={form.typeCode}
-                errorMsg={form.codeError}
-                keyboardType="number-pad"
-                returnKeyType="done"
-                autoComplete="one-time-code"
-                onSubmitEditing={validate}
-                testID={TestIDType.TextInput + 'AuthCode'}
-              />
-            </View>
-            {!isEditing && <View style={styles.submit}>{submit}</View>}
-          </Step>
-        </>
-      )}
+              <View style={styles.keyLine}>
+                <Text style={TextStyle.MEDIUM_MEDIUM}>Secret Key:</Text>
+                <Pressable
+                  role="button"
+                  hitSlop={12}
+                  style={styles.copy}
+                  onPress={() => form.copyKey(ManualKey)}
+                  testID={TestIDType.Action + 'Copy'}
+                >
+                  <RuvoIcon name="copy" size={18} color={RuvoColor.PRIMARY} />
+                  <Text style={styles.copyText}>Copy Key</Text>
+                </Pressable>
+              </View>
+              <Text style={styles.key} selectable testID={TestIDType.Text + 'Key'}>
+                {ManualKey}
+              </Text>
+            </Step>
+            <Step
+              title="Step 3: Enter a code from Google Authenticator"
+              text="An authentication code has been sent to your device. Enter the code to continue. "
+              isLast
+            >
+              <View style={styles.field}>
+                <RuvoLabelTextInput
+                  label="Please enter the 6-digit authentication code"
+                  marginTop={0}
+                  value={form.code}
+                  onChangeText={form.typeCode}
+                  errorMsg={form.codeError}
+                  keyboardType="number-pad"
+                  returnKeyType="done"
+                  autoComplete="one-time-code"
+                  onSubmitEditing={validate}
+                  testID={TestIDType.TextInput + 'AuthCode'}
+                />
+              </View>
+              {!isEditing && <View style={styles.submit}>{submit}</View>}
+            </Step>
+          </>
+        )}
+      </WhenLoaded>
     </FormFrame>
   );
 }

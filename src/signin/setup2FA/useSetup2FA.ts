@@ -1,16 +1,19 @@
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useState} from 'react';
 import {useSelector} from 'react-redux';
 import {getDeviceInfo} from '@/foundation/helpers/deviceInfo';
-import {useCancelOnClose} from '@/api/hooks/requests';
+import {useShowError} from '@/api/hooks/useShowError';
 import {fireEvent} from '@/foundation/platform/appEvents';
 import {copy} from '@/foundation/platform/clipboard';
 import {goBack, type ScreenProps} from '@/foundation/platform/navigation';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
-import {errorText, hasFailed, wasCanceled, type Answer} from '@/api/http/clients';
+import {hasFailed} from '@/api/http/clients';
+import {requireBody} from '@/api/http/guards';
+import {useRequest} from '@/api/hooks/useRequest';
 import {AccountService} from '@/api/AccountService';
 import {AuthService} from '@/api/AuthService';
 import {selectUserName} from '@/shell/store/slices';
 import {errorMsgs, PIN_TYPE} from '../session/signInRules';
+import {hasMessage} from '../shared/refusals';
 import {useChallenge} from '../shared/useChallenge';
 
 export function useSetup2FA({
@@ -20,29 +23,13 @@ export function useSetup2FA({
   const typedName = useSelector(selectUserName);
   const {enterApp, isOpen} = useChallenge();
   const snackBar = useSnackBar();
-  const screen = useCancelOnClose();
-  const [accountName, setAccountName] = useState(typedName ?? '');
-  const [key, setKey] = useState('');
-  const [isLoading, setIsLoading] = useState(true);
+  const showError = useShowError();
+  const details = useRequest(AuthService.get2FADetails);
+  // A restored session does not know the user name.
+  const account = useRequest(AccountService.getUsername, {enabled: !typedName});
   const [code, setCode] = useState('');
   const [codeError, setCodeError] = useState('');
   const [isBusy, setIsBusy] = useState(false);
-
-  const showKey = useEffectEvent((answer: Answer<{ManualKey: string}>) => {
-    if (wasCanceled(answer)) return;
-    setIsLoading(false);
-    if (hasFailed(answer)) snackBar.show({message: errorText(answer)});
-    else setKey(answer.data.ManualKey);
-  });
-  useEffect(() => void AuthService.get2FADetails(screen()).then(showKey), [screen]);
-
-  // A restored session does not know it.
-  useEffect(() => {
-    if (accountName) return;
-    AccountService.getUsername(screen()).then((answer) => {
-      if (!hasFailed(answer)) setAccountName(answer.data.Username);
-    });
-  }, [accountName, screen]);
 
   async function validate() {
     if (isBusy) return;
@@ -52,13 +39,14 @@ export function useSetup2FA({
     }
     setIsBusy(true);
     const deviceInfo = await getDeviceInfo();
-    const answer = await AuthService.validateGoogleAuth({pin: code, type: PIN_TYPE.GOOGLE_AUTH, deviceInfo});
+    const answer = await requireBody(
+      AuthService.validateGoogleAuth({pin: code, type: PIN_TYPE.GOOGLE_AUTH, deviceInfo}),
+    );
     if (!isOpen()) return;
     setIsBusy(false);
     if (hasFailed(answer)) {
-      const isWrong = errorText(answer).toLowerCase() === errorMsgs.wrongPin;
-      const message = isWrong ? 'Sorry, the authentication code you provided is incorrect.' : errorText(answer);
-      snackBar.show({message});
+      if (!hasMessage(answer, errorMsgs.wrongPin)) return showError(answer);
+      snackBar.show({message: 'Sorry, the authentication code you provided is incorrect.'});
     } else if (!IsEditAccount) await enterApp();
     else {
       goBack();
@@ -67,14 +55,13 @@ export function useSetup2FA({
   }
 
   return {
-    accountName,
-    key,
-    isLoading,
+    details,
+    accountName: typedName || account.data?.Username,
     code,
     codeError,
     isBusy,
     validate,
-    copyKey() {
+    copyKey(key: string) {
       copy(key);
       snackBar.show({message: 'Copied to clipboard'});
     },

@@ -3,30 +3,23 @@ import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
 import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
 import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
 import {SheetFrame} from '@/foundation/controls/SheetFrame';
-import {useForm} from '@/foundation/controls/useForm';
 import {getDeviceInfo} from '@/foundation/helpers/deviceInfo';
-import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {TestIDType} from '@/foundation/theme/constants';
-import {errorText, hasFailed} from '@/api/http/clients';
+import {useSheetForm} from '@/api/hooks/useSheetForm';
 import {AuthService} from '@/api/AuthService';
 import type {UserSecurityQuestion} from '@/api/records/signIn';
 import {useHiddenPassword} from '../shared/useHiddenPassword';
 
 /** Saves the questions, once the password has shown whose account it is. Closes its sheet with true. */
 export function ConfirmSecurityQuestions({params}: {params: UserSecurityQuestion[]}) {
-  const sheet = useBottomSheet();
   const snackBar = useSnackBar();
 
-  const form = useForm({
-    values: {password: ''},
+  const form = useSheetForm({
+    initialValues: {password: ''},
     checks: {password: (password) => !password && 'Password cannot be empty.'},
-    async submit({password}) {
-      const DeviceInfo = await getDeviceInfo();
-      const answer = await AuthService.submitSecurityQuestions({DeviceInfo, Data: params, Password: password});
-      if (hasFailed(answer)) snackBar.show({message: errorText(answer)});
-      else if (answer.data) sheet.close(true);
-    },
+    send: async ({password}) =>
+      AuthService.submitSecurityQuestions({DeviceInfo: await getDeviceInfo(), Data: params, Password: password}),
   });
 
   const hiddenPassword = useHiddenPassword(form.values.password);
@@ -38,7 +31,7 @@ export function ConfirmSecurityQuestions({params}: {params: UserSecurityQuestion
         <>
           <RuvoOutlineButton
             title="Cancel"
-            onPress={() => sheet.close()}
+            onPress={form.cancel}
             disabled={form.isSubmitting}
             testID={TestIDType.Action + 'CPCancel'}
           />

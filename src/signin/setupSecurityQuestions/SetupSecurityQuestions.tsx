@@ -3,12 +3,12 @@ import {StyleSheet, Text, View, type ScrollView} from 'react-native';
 import {APIErrorBanner} from '@/foundation/controls/APIErrorBanner';
 import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
 import {FormFrame} from '@/foundation/controls/FormFrame';
-import {Loader} from '@/foundation/controls/Loader';
+import {WhenLoaded} from '@/foundation/controls/LoadFailed';
 import {RuvoButton} from '@/foundation/controls/RuvoButton';
 import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
 import type {ScreenProps} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
-import {LoaderStyle, RuvoColor, TextStyle} from '@/foundation/theme/theme';
+import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {AccountSecurityHeader} from '../shared/AccountSecurityHeader';
 import {QuestionSlot} from './QuestionSlot';
 import {useSecurityQuestions} from './useSecurityQuestions';
@@ -33,7 +33,7 @@ export function SetupSecurityQuestions({route}: ScreenProps<'SetupSecurityQuesti
       }
       actions={
         isEditing &&
-        form.lists && (
+        form.questions.data && (
           <>
             <RuvoOutlineButton title="Cancel" onPress={form.leave} testID={TestIDType.Action + 'Cancel'} />
             {confirm}
@@ -41,43 +41,43 @@ export function SetupSecurityQuestions({route}: ScreenProps<'SetupSecurityQuesti
         )
       }
     >
-      {!form.lists ? (
-        <Loader size="large" style={LoaderStyle} />
-      ) : (
-        <>
-          {form.mustChange && (
-            <View style={styles.notice} testID={TestIDType.View + 'ChangeSQ'}>
-              <Text style={TextStyle.MEDIUM_MEDIUM}>Change your security questions before proceeding</Text>
-            </View>
-          )}
-          <APIErrorBanner
-            isAPISuccess={!form.fault}
-            errorMsgForUnsuccessfulAPI={form.fault?.message}
-            testID={TestIDType.Error + 'Banner'}
-          />
-          {!isEditing && (
-            <View style={styles.heading}>
-              <Text style={TextStyle.SEMIBOLD_XXLARGE} accessibilityRole="header">
-                Account Security
-              </Text>
-              <Text style={styles.subtitle}>Answer security questions only known by you</Text>
-            </View>
-          )}
-          {form.lists.map((questions, i) => (
-            <QuestionSlot
-              key={i}
-              place={i + 1}
-              slot={form.slots[i]}
-              questions={questions}
-              onChange={(change) => form.change(i, change)}
-              hasQuestionError={!!form.fault?.questions[i]}
-              hasAnswerError={!!form.fault?.answers[i]}
-              onDone={i === form.slots.length - 1 ? form.confirm : undefined}
+      <WhenLoaded request={form.questions}>
+        {({lists}) => (
+          <>
+            {form.mustChange && (
+              <View style={styles.notice} testID={TestIDType.View + 'ChangeSQ'}>
+                <Text style={TextStyle.MEDIUM_MEDIUM}>Change your security questions before proceeding</Text>
+              </View>
+            )}
+            <APIErrorBanner
+              isAPISuccess={!form.fault}
+              errorMsgForUnsuccessfulAPI={form.fault?.message}
+              testID={TestIDType.Error + 'Banner'}
             />
-          ))}
-          {!isEditing && <View style={styles.submit}>{confirm}</View>}
-        </>
-      )}
+            {!isEditing && (
+              <View style={styles.heading}>
+                <Text style={TextStyle.SEMIBOLD_XXLARGE} accessibilityRole="header">
+                  Account Security
+                </Text>
+                <Text style={styles.subtitle}>Answer security questions only known by you</Text>
+              </View>
+            )}
+            {lists.map((questions, i) => (
+              <QuestionSlot
+                key={i}
+                place={i + 1}
+                slot={form.slots[i]}
+                questions={questions}
+                onChange={(change) => form.change(i, change)}
+                hasQuestionError={!!form.fault?.questions[i]}
+                hasAnswerError={!!form.fault?.answers[i]}
+                onDone={i === form.slots.length - 1 ? form.confirm : undefined}
+              />
+            ))}
+            {!isEditing && <View style={styles.submit}>{confirm}</View>}
+          </>
+        )}
+      </WhenLoaded>
     </FormFrame>
   );
 }

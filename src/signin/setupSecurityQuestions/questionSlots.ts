@@ -19,7 +19,7 @@ export const isOwn = ({question}: Slot) => question?.QuestionID === ownQuestion.
 export const listsOf = (groups: SecurityQuestionGroups) =>
   [groups.SecurityQuestionsGroup1, groups.SecurityQuestionsGroup2, groups.SecurityQuestionsGroup3].map((group) => [
     ownQuestion,
-    ...group,
+    ...(group ?? []),
   ]);
 
 /** What the account has now. A question that is no longer listed becomes one in the user's own words. */

@@ -1,23 +1,25 @@
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useState} from 'react';
 import {Keyboard} from 'react-native';
-import {useCancelOnClose} from '@/api/hooks/requests';
+import {useShowError} from '@/api/hooks/useShowError';
 import {fireEvent} from '@/foundation/platform/appEvents';
 import {goBack, type ScreenProps} from '@/foundation/platform/navigation';
 import {showConfirmationPopup} from '@/foundation/overlays/dialogs';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
-import {errorText, hasFailed, wasCanceled, type CancelToken} from '@/api/http/clients';
+import {hasFailed, type CancelToken} from '@/api/http/clients';
+import {useRequest} from '@/api/hooks/useRequest';
 import {AuthService} from '@/api/AuthService';
-import type {SecurityQuestion} from '@/api/records/signIn';
 import {useChallenge} from '../shared/useChallenge';
 import {ConfirmSecurityQuestions} from './ConfirmSecurityQuestions';
 import {emptySlot, findFault, listsOf, slotsOf, toRecords, type Fault, type Slot} from './questionSlots';
 
-const load = (withCurrent: boolean, cancelToken: CancelToken) =>
-  Promise.all([
+async function loadQuestions(withCurrent: boolean, cancelToken: CancelToken) {
+  const [groups, current] = await Promise.all([
     AuthService.getSecurityQuestionList(cancelToken),
     withCurrent ? AuthService.getUserSecurityQuestions(cancelToken) : undefined,
   ]);
+  return hasFailed(groups) ? groups : {data: {lists: listsOf(groups.data), current}};
+}
 
 type Params = Partial<NonNullable<ScreenProps<'SetupSecurityQuestions'>['route']['params']>>;
 
@@ -28,25 +30,20 @@ export function useSecurityQuestions(
   const {enterApp} = useChallenge();
   const sheet = useBottomSheet();
   const snackBar = useSnackBar();
-  const screen = useCancelOnClose();
-  /** The questions that each slot offers; undefined until they are loaded. */
-  const [lists, setLists] = useState<SecurityQuestion[][]>();
+  const showError = useShowError();
   const [slots, setSlots] = useState<Slot[]>([emptySlot, emptySlot, emptySlot]);
   const [fault, setFault] = useState<Fault>();
   const [mustChange, setMustChange] = useState(!!IsFromIncorrectSecurityAnswers);
 
-  const show = useEffectEvent(([groups, current]: Awaited<ReturnType<typeof load>>) => {
-    if (wasCanceled(groups)) return;
-    if (hasFailed(groups)) {
-      snackBar.show({message: errorText(groups)});
-      return;
-    }
-    const loaded = listsOf(groups.data);
-    setLists(loaded);
-    if (current && !hasFailed(current) && current.data.length) setSlots(slotsOf(current.data, loaded));
-  });
   const showsCurrent = !!IsEditAccount && !SwitchSecurityQuestions;
-  useEffect(() => void load(showsCurrent, screen()).then(show), [showsCurrent, screen]);
+  const questions = useRequest((cancelToken) => loadQuestions(showsCurrent, cancelToken), {
+    onLoaded({lists, current}) {
+      if (!current) return;
+      // New questions can be chosen without the current ones.
+      if (hasFailed(current)) showError(current);
+      else setSlots(slotsOf(current.data ?? [], lists));
+    },
+  });
 
   function change(place: number, edit: Partial<Slot>) {
     setSlots((old) => old.map((slot, i) => (i === place ? {...slot, ...edit} : slot)));
@@ -106,5 +103,5 @@ export function useSecurityQuestions(
     );
   }
 
-  return {lists, slots, fault, mustChange, change, confirm, leave};
+  return {questions, slots, fault, mustChange, change, confirm, leave};
 }

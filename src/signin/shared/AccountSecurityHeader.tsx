@@ -6,12 +6,12 @@ import {goBack} from '@/foundation/platform/navigation';
 import {useBackHandler} from '@/foundation/overlays/BackHandler';
 import {withProgress} from '@/foundation/overlays/dialogs';
 import {useModal} from '@/foundation/overlays/OverlayProvider';
-import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {DefaultImages, TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {RuvoImage} from '@/foundation/theme/RuvoImage';
 import {RuvoColor} from '@/foundation/theme/theme';
-import {errorText, hasFailed} from '@/api/http/clients';
+import {useShowError} from '@/api/hooks/useShowError';
+import {hasFailed} from '@/api/http/clients';
 import {AuthService} from '@/api/AuthService';
 import {selectAccountSecurityDetails} from '@/shell/store/slices';
 import {TextLink} from '@/foundation/controls/TextLink';
@@ -28,13 +28,13 @@ export function AccountSecurityHeader({showBackButton = true, showSkipAttempt = 
   const {IsSkipAttemptsLeft} = useSelector(selectAccountSecurityDetails);
   const {isPreventingBack} = useBackHandler();
   const {enterApp} = useChallenge();
-  const snackBar = useSnackBar();
+  const showError = useShowError();
   const modal = useModal();
 
   async function skip() {
     const answer = await withProgress(modal, getDeviceInfo().then(AuthService.skipAccountSecurity));
-    if (hasFailed(answer)) snackBar.show({message: errorText(answer)});
-    else if (answer.data) await enterApp();
+    if (hasFailed(answer)) showError(answer);
+    else await enterApp();
   }
 
   return (

@@ -1,10 +1,17 @@
-import {errorText, type ApiErrorResult} from '@/api/http/clients';
+import {errorText, isRefusal, unexpectedAnswer, type ApiErrorResult} from '@/api/http/clients';
 import {errorMsgs} from '../session/signInRules';
 
-/** The marketplace itself said no. All else is a lost connection, maintenance, a fault or an ended session. */
-export const isRefusal = ({Error: {ErrorCode = 0}}: ApiErrorResult) =>
-  ErrorCode >= 400 && ErrorCode < 500 && ErrorCode !== 401;
+/**
+ * The server rejected the code or answer, as opposed to a lost connection, an outage or an expired session.
+ * It also rejects with status 500, but then with a message of its own.
+ */
+export const isRejected = (failure: ApiErrorResult) =>
+  isRefusal(failure) || (failure.Error.ErrorCode === 500 && errorText(failure) !== errorText(unexpectedAnswer()));
 
-/** No more codes are sent or taken: only the support team can help. */
-export const isAttemptLimit = (answer: ApiErrorResult) =>
-  [errorMsgs.tooManyAttempts, errorMsgs.tooManyFailedAttempts].some((text) => text === errorText(answer));
+/** Compares the server's message whatever the status and letter case. */
+export const hasMessage = (failure: ApiErrorResult, message: string) =>
+  errorText(failure).toLowerCase() === message.toLowerCase();
+
+/** No more codes are sent or accepted: only the support team can help. */
+export const isAttemptLimit = (failure: ApiErrorResult) =>
+  hasMessage(failure, errorMsgs.tooManyAttempts) || hasMessage(failure, errorMsgs.tooManyFailedAttempts);

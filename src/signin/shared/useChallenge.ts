@@ -1,30 +1,41 @@
 import {useRoute} from '@react-navigation/native';
+import {useState} from 'react';
 import {useStore} from 'react-redux';
 import {isScreenOpen} from '@/foundation/platform/navigation';
 import {TokenKeychain} from '@/foundation/platform/secureSlots';
 import {selectUserDetail, type State} from '@/shell/store/slices';
 import {useAppDispatch} from '@/shell/store/store';
 import {workflowActions} from '@/shell/store/workflows';
+import {getLogInSignal} from '../session/logInAttempt';
 import {proceedTo} from '../session/proceedTo';
 
-/** The two ways out of every challenge that follows the password. */
+/** Ties a challenge or onboarding screen to the log-in attempt that opened it: it can finish no other. */
 export function useChallenge() {
   const dispatch = useAppDispatch();
   const store = useStore<State>();
   const {key} = useRoute();
-  const isOpen = () => isScreenOpen(key);
+  const [logInSignal] = useState(getLogInSignal);
+  const isOpen = () => !logInSignal.aborted && isScreenOpen(key);
+
+  async function getToken() {
+    const token = await TokenKeychain.getInternetCredentials('_accessToken');
+    return isOpen() ? token : undefined;
+  }
 
   return {
-    /** False once the user has left: an answer that comes later must not take them anywhere. */
+    logInSignal,
+    /** False once the user has left or another log-in has begun: a late response must then do nothing. */
     isOpen,
+    /** The access token of this screen's log-in, if it still has one. */
+    getToken,
 
-    /** Into the app, or to what a freelancer still has to fill in. */
+    /** Opens the app, or the onboarding step that a freelancer still has to complete. */
     async enterApp() {
-      const token = await TokenKeychain.getInternetCredentials('_accessToken');
-      if (token && isOpen()) proceedTo(dispatch, selectUserDetail(store.getState()), token);
+      const token = await getToken();
+      if (token) proceedTo(dispatch, selectUserDetail(store.getState()), token);
     },
 
-    /** Gives the sign-in up and shows the log-in form again. */
+    /** Abandons the log-in and shows the log-in form again. */
     startOver: () => dispatch({type: workflowActions.LOGOUT, fromLogin: true}),
   };
 }

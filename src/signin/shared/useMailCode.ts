@@ -5,11 +5,12 @@ import {navigate} from '@/foundation/platform/navigation';
 import {withProgress} from '@/foundation/overlays/dialogs';
 import {useModal} from '@/foundation/overlays/OverlayProvider';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
+import {useShowError} from '@/api/hooks/useShowError';
 import {errorText, hasFailed} from '@/api/http/clients';
 import {AuthService} from '@/api/AuthService';
 import {selectUserName} from '@/shell/store/slices';
 import {errorMsgs} from '../session/signInRules';
-import {isRefusal} from './refusals';
+import {hasMessage, isRejected} from './refusals';
 import {useChallenge} from './useChallenge';
 
 /** The security code that the marketplace sent by e-mail: typed, checked, sent once more. */
@@ -17,6 +18,7 @@ export function useMailCode({wrongCode, onAccepted}: {wrongCode: string; onAccep
   const {isOpen} = useChallenge();
   const userName = useSelector(selectUserName) ?? '';
   const snackBar = useSnackBar();
+  const showError = useShowError();
   const modal = useModal();
   const [value, setValue] = useState('');
   const [error, setError] = useState('');
@@ -32,19 +34,15 @@ export function useMailCode({wrongCode, onAccepted}: {wrongCode: string; onAccep
     });
     if (!isOpen()) return;
     if (!hasFailed(answer)) await onAccepted();
-    else if (!isRefusal(answer)) setError(errorText(answer));
-    else if (errorText(answer).toLowerCase() === errorMsgs.descriptionForLockedAccount.toLowerCase())
+    else if (hasMessage(answer, errorMsgs.descriptionForLockedAccount))
       navigate('IncorrectCode', {descriptionText: errorMsgs.descriptionForLockedAccount});
-    else setError(wrongCode);
+    else setError(isRejected(answer) ? wrongCode : errorText(answer));
     setIsBusy(false);
   }
 
   async function resend() {
     const answer = await withProgress(modal, AuthService.resendMailCode(userName));
-    if (hasFailed(answer)) {
-      snackBar.show({message: errorText(answer)});
-      return;
-    }
+    if (hasFailed(answer)) return showError(answer);
     // The new code makes the old one worthless.
     setValue('');
     setError('');

@@ -1,14 +1,14 @@
 import {useState} from 'react';
+import {useShowError} from '@/api/hooks/useShowError';
 import {useCancelOnClose} from '@/api/hooks/requests';
 import {navigate} from '@/foundation/platform/navigation';
-import {useSnackBar} from '@/foundation/overlays/SnackBar';
-import {errorText, hasFailed} from '@/api/http/clients';
+import {hasFailed} from '@/api/http/clients';
 import {AuthService} from '@/api/AuthService';
 import {isAttemptLimit} from './refusals';
 
 /** Has the code sent that lets somebody choose a new password. */
 export function useResetCode() {
-  const snackBar = useSnackBar();
+  const showError = useShowError();
   const screen = useCancelOnClose();
   const [isSending, setIsSending] = useState(false);
 
@@ -19,9 +19,9 @@ export function useResetCode() {
     const answer = await AuthService.getOtp(email, verificationMode);
     if (signal.aborted) return false;
     setIsSending(false);
-    if (!hasFailed(answer)) return !!answer.data;
+    if (!hasFailed(answer)) return true;
     if (isAttemptLimit(answer)) navigate('IncorrectVerification');
-    else snackBar.show({message: errorText(answer)});
+    else showError(answer);
     return false;
   }
 

@@ -1,14 +1,14 @@
 import {withProgress} from '@/foundation/overlays/dialogs';
 import {useModal} from '@/foundation/overlays/OverlayProvider';
-import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {VerificationMode} from '@/foundation/tables/codes';
-import {errorText, hasFailed} from '@/api/http/clients';
+import {useShowError} from '@/api/hooks/useShowError';
+import {hasFailed} from '@/api/http/clients';
 import {AuthService} from '@/api/AuthService';
 import {errorMsgs} from '../session/signInRules';
 
 /** Has a second-factor code texted to the verified phone. Answers false when no more codes may be sent. */
 export function useTextedCode() {
-  const snackBar = useSnackBar();
+  const showError = useShowError();
   const modal = useModal();
 
   return async function send({isSMS}: {isSMS?: boolean}) {
@@ -16,8 +16,8 @@ export function useTextedCode() {
       modal,
       AuthService.sendGoogleAuthOTP(isSMS ? VerificationMode.Sms : VerificationMode.WhatsApp),
     );
-    if (hasFailed(answer)) snackBar.show({message: errorText(answer)});
-    return hasFailed(answer) || answer.data.Message !== errorMsgs.tooManyResends;
+    if (hasFailed(answer)) showError(answer);
+    return hasFailed(answer) || answer.data?.Message !== errorMsgs.tooManyResends;
   };
 }
 

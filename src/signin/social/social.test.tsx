@@ -51,6 +51,19 @@ test('somebody new agrees to the terms and gets an account', async () => {
   expect(requests[2].body).toMatch(/username=mia&password=issued&.*encrypted=true&.*socialLoginProfileId=7/);
 });
 
+test('a profile without a name or picture can sign up', async () => {
+  const {requests} = fakeServer({
+    'POST accounts/socialprofileinfo': profile(0, {FullName: null, PictureURL: null}),
+    'POST accounts/registersocial': ok({Data: null}),
+  });
+  await showScreen('Registration');
+  await choose('Apple');
+  await settle(() => fireEvent.press(screen.getByTestId('CheckTerms')));
+  await press('Continue');
+  expect(requests[1].body).toMatchObject({FirstName: '', LastName: '', ProfilePicture: ''});
+  expect(screen.getByText('Something went wrong')).toBeVisible();
+});
+
 test('a profile without an address cannot sign up, and closing the terms registers nobody', async () => {
   const {requests} = fakeServer({'POST accounts/socialprofileinfo': [profile(0, {Email: ''}), profile(0)]});
   await showScreen('LoginWithCred');

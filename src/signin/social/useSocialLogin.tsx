@@ -1,7 +1,8 @@
-import {useEffect, useEffectEvent, useRef} from 'react';
+import {useFocusEffect} from '@react-navigation/native';
+import {useCallback, useEffect, useEffectEvent, useRef} from 'react';
 import {useSelector} from 'react-redux';
 import {getDeviceInfo} from '@/foundation/helpers/deviceInfo';
-import {useCancelOnClose} from '@/api/hooks/requests';
+import {useShowError} from '@/api/hooks/useShowError';
 import {ValidationRules} from '@/foundation/helpers/validation';
 import {Sentry} from '@/foundation/platform/crashReports';
 import {navigate} from '@/foundation/platform/navigation';
@@ -9,12 +10,14 @@ import {facebook} from '@/foundation/platform/social';
 import {OverlayProvider, useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {UserType} from '@/foundation/theme/constants';
-import {errorText, hasFailed} from '@/api/http/clients';
+import {hasFailed, unexpectedAnswer} from '@/api/http/clients';
+import {unwrap} from '@/api/http/guards';
 import {AuthService} from '@/api/AuthService';
 import type {SocialProfile, SocialProvider} from '@/api/records/signIn';
 import {selectLoginErrorMsg, setLoginErrorMsg, setShowLoader} from '@/shell/store/slices';
 import {useAppDispatch} from '@/shell/store/store';
 import {workflowActions} from '@/shell/store/workflows';
+import {getLogInSignal} from '../session/logInAttempt';
 import {logSignUp} from '../shared/signUpEvent';
 import {AgreementContent, type Agreement} from './AgreementContent';
 import {SocialLoginUtils, wasCancelled} from './SocialLoginUtils';
@@ -24,13 +27,30 @@ interface Proof {
   appleUserInfo?: {Email?: string; FirstName?: string; LastName?: string};
 }
 type Profile = SocialProfile & {provider: SocialProvider};
+type IsStale = () => boolean;
+
+/**
+ * A provider's window can stay open for minutes. Its result is stale once the form has lost the focus or another
+ * log-in has begun, also if the user has come back to the form since.
+ */
+function useStalenessWatch() {
+  const blurs = useRef(0);
+  useFocusEffect(useCallback(() => () => void (blurs.current += 1), []));
+
+  return (): IsStale => {
+    const blursAtStart = blurs.current;
+    const logInSignal = getLogInSignal();
+    return () => logInSignal.aborted || blurs.current !== blursAtStart;
+  };
+}
 
 /** Signs in with a network. The marketplace knows the person already, has an account to link, or makes a new one. */
 export function useSocialLogin() {
   const dispatch = useAppDispatch();
   const snackBar = useSnackBar();
   const sheet = useBottomSheet();
-  const screen = useCancelOnClose();
+  const showError = useShowError();
+  const watchStaleness = useStalenessWatch();
   const loginErrorMsg = useSelector(selectLoginErrorMsg);
   const isBusy = useRef(false);
   const lastProvider = useRef<SocialProvider>(undefined);
@@ -43,62 +63,65 @@ export function useSocialLogin() {
     if (loginErrorMsg) forgetRefused();
   }, [loginErrorMsg]);
 
-  /** Further presses do nothing while a network's page is open or the marketplace is asked. */
-  async function alone(step: (hasLeft: () => boolean) => Promise<void>) {
+  /** Ignores further presses while a provider's page is open or a request is running. */
+  async function singleFlight(step: () => Promise<void>) {
     if (isBusy.current) return;
     isBusy.current = true;
-    const signal = screen();
-    await step(() => signal.aborted);
-    isBusy.current = false;
+    await step().finally(() => (isBusy.current = false));
   }
 
-  async function ask<Answer>(request: Promise<Answer>) {
+  async function withSpinner<Result>(request: Promise<Result>) {
+    const logInSignal = getLogInSignal();
     dispatch(setShowLoader(true));
-    const answer = await request;
-    dispatch(setShowLoader(false));
-    return answer;
+    const result = await request;
+    // Otherwise the spinner belongs to a newer log-in by now.
+    if (!logInSignal.aborted) dispatch(setShowLoader(false));
+    return result;
   }
 
-  const signInWith = (provider: SocialProvider, prove: () => Promise<Proof>) =>
-    alone(async (hasLeft) => {
+  const signInWith = (provider: SocialProvider, authorize: () => Promise<Proof>) =>
+    singleFlight(async () => {
+      const isStale = watchStaleness();
       dispatch(setLoginErrorMsg(''));
       let proof;
       try {
-        proof = await prove();
+        proof = await authorize();
       } catch (error) {
         if (!wasCancelled(error)) failedBefore.current.push(provider);
         return;
       }
-      if (hasLeft()) return;
+      if (isStale()) return;
 
       lastProvider.current = provider;
-      const answer = await ask(AuthService.checkSocialLogin(provider, proof.token, proof.appleUserInfo));
-      if (hasLeft()) return;
+      const answer = unwrap(
+        await withSpinner(AuthService.checkSocialLogin(provider, proof.token, proof.appleUserInfo)),
+      );
+      if (isStale()) return;
       if (hasFailed(answer)) {
         if (provider === 'facebook') facebook.logOut();
-        snackBar.show({message: errorText(answer)});
-      } else if (answer.data.Data) {
-        reportRecovery(provider);
-        await goOn({...answer.data.Data, provider});
+        return showError(answer);
       }
+      reportRecovery(provider);
+      await continueWith({...answer.data, provider}, isStale);
     });
 
-  async function goOn(profile: Profile) {
-    if (profile.SocialProfileType === 2) await signIn(profile);
+  async function continueWith(profile: Profile, isStale: IsStale) {
+    if (profile.SocialProfileType === 2) await signIn(profile, isStale);
     else if (profile.SocialProfileType === 1) navigate('LinkByPassword', {socialData: profile});
     else if (profile.SocialProfileType === 0) {
-      if (ValidationRules.email.pattern.value.test(profile.Email ?? '')) askForAgreement(profile);
+      if (ValidationRules.email.pattern.value.test(profile.Email ?? '')) askForAgreement(profile, isStale);
       else
         snackBar.show({
           message: 'Your social account is not associated with an email ID. Please sign up using an email ID instead.',
         });
-    }
+    } else showError(unexpectedAnswer());
   }
 
   /** With the credential that the marketplace gives out in place of a password. */
-  async function signIn({UserName = '', Value = '', SocialLoginProfileId}: Partial<SocialProfile>) {
+  async function signIn({UserName = '', Value = '', SocialLoginProfileId}: Partial<SocialProfile>, isStale: IsStale) {
+    const deviceInfo = await withSpinner(getDeviceInfo());
+    if (isStale()) return;
     dispatch(setShowLoader(true));
-    const deviceInfo = await getDeviceInfo();
     dispatch({
       type: workflowActions.LOGIN,
       payload: {
@@ -112,7 +135,7 @@ export function useSocialLogin() {
     });
   }
 
-  function askForAgreement(profile: Profile) {
+  function askForAgreement(profile: Profile, isStale: IsStale) {
     sheet.open({
       // The policies open above this sheet.
       content: (
@@ -121,24 +144,24 @@ export function useSocialLogin() {
         </OverlayProvider>
       ),
       height: 350,
-      onClose: (agreement?: Agreement) => agreement && register(profile, agreement),
+      onClose: (agreement?: Agreement) => agreement && !isStale() && register(profile, agreement, isStale),
     });
   }
 
-  const register = (profile: Profile, {wantsMails}: Agreement) =>
-    alone(async (hasLeft) => {
-      const {provider, Email = '', SocialLoginID = '', FullName = '', PictureURL = ''} = profile;
-      const [FirstName, LastName = ''] = FullName.split(/ (.*)/s);
-      const answer = await ask(
+  const register = (profile: Profile, {wantsMails}: Agreement, isStale: IsStale) =>
+    singleFlight(async () => {
+      const {provider, Email, SocialLoginID, FullName, PictureURL} = profile;
+      const [FirstName, LastName = ''] = (FullName ?? '').split(/ (.*)/s);
+      const answer = await withSpinner(
         AuthService.registerSocial({
           userType: UserType,
           EmailConsentGiven: wantsMails,
-          SocialEmailID: Email,
-          SocialLoginID,
+          SocialEmailID: Email ?? '',
+          SocialLoginID: SocialLoginID ?? '',
           Provider: provider,
           FirstName,
           LastName,
-          ProfilePicture: PictureURL,
+          ProfilePicture: PictureURL ?? '',
         }),
       );
       if (hasFailed(answer)) {
@@ -148,11 +171,13 @@ export function useSocialLogin() {
           fingerprint: ['registersocial API'],
           extra: {provider, ErrorCode, ErrorMessage},
         });
-        if (!hasLeft()) snackBar.show({message: errorText(answer)});
+        if (!isStale()) showError(answer);
         return;
       }
       logSignUp(provider);
-      if (answer.data.Data && !hasLeft()) await signIn(answer.data.Data);
+      if (isStale()) return;
+      if (answer.data.Data) await signIn(answer.data.Data, isStale);
+      else showError(unexpectedAnswer());
     });
 
   /** A network that fails first and works then is worth knowing of. */

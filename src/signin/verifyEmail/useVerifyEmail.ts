@@ -1,6 +1,7 @@
 import {useEffect, useState} from 'react';
 import {useSelector} from 'react-redux';
 import {getDeviceInfo} from '@/foundation/helpers/deviceInfo';
+import {useShowError} from '@/api/hooks/useShowError';
 import {useCancelOnClose} from '@/api/hooks/requests';
 import {goBack, navigate, type ScreenProps} from '@/foundation/platform/navigation';
 import {errorText, hasFailed} from '@/api/http/clients';
@@ -10,6 +11,7 @@ import {useAppDispatch} from '@/shell/store/store';
 import {workflowActions} from '@/shell/store/workflows';
 import {showLogIn} from '@/shell/showLogIn';
 import {errorMsgs} from '../session/signInRules';
+import {hasMessage} from '../shared/refusals';
 import {logSignUp} from '../shared/signUpEvent';
 import {useResend} from './useResend';
 
@@ -21,6 +23,7 @@ export function useVerifyEmail({
 }: ScreenProps<'VerifyEmail'>['route']['params']) {
   const dispatch = useAppDispatch();
   const screen = useCancelOnClose();
+  const showError = useShowError();
   const resend = useResend();
   const [code, setCode] = useState('');
   const [isExceeded, setIsExceeded] = useState(IsExceededInSignup);
@@ -37,7 +40,8 @@ export function useVerifyEmail({
   async function sendAgain() {
     resend.count();
     const answer = await AuthService.sendRegisterVerificationCode(EmailAddress);
-    if (!hasFailed(answer) || errorText(answer) !== errorMsgs.tooManyAttempts) return;
+    if (!hasFailed(answer)) return;
+    if (errorText(answer) !== errorMsgs.tooManyAttempts) return showError(answer);
     setIsExceeded(true);
     setMessage(noMoreCodes);
   }
@@ -51,8 +55,8 @@ export function useVerifyEmail({
       IsRegisteredWithProject: false,
       deviceInfo,
     });
-    if (!hasFailed(answer)) return answer.data.Data === true;
-    const isWrong = errorText(answer).toLowerCase() === errorMsgs.wrongVerificationCode;
+    if (!hasFailed(answer)) return true;
+    const isWrong = hasMessage(answer, errorMsgs.wrongVerificationCode);
     setMessage(isWrong ? 'Incorrect Code. Please try again.' : errorText(answer));
     if (errorText(answer) === errorMsgs.tooManyAttempts) setIsExceeded(true);
     return false;

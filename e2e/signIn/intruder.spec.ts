@@ -1,0 +1,38 @@
+import {expect, test} from '../test';
+import {fillLogIn, logIn, press} from './steps';
+
+test("a network's window that is finished late cannot redirect somebody else's security code", async ({
+  page,
+  testApi,
+}) => {
+  await page.goto('/');
+  await press(page, 'Log In');
+  const [popup] = await Promise.all([page.waitForEvent('popup'), press(page, 'Continue with Google')]);
+  await fillLogIn(page, 'helena');
+  await expect(page.getByLabel('In what city were you born?')).toBeVisible();
+  await Promise.all([popup.waitForEvent('close'), popup.getByRole('button', {name: 'Marcus Webb'}).click()]);
+
+  await press(page, 'Verify by email');
+  await press(page, 'Resend Code');
+  await expect(page.getByText('Success! Your Security Code has been sent.')).toBeVisible();
+  const sent = await testApi<{path: string}[]>('GET requests');
+  expect(sent.filter(({path}) => path.includes('socialprofileinfo'))).toEqual([]);
+
+  // Helena's own log-in goes on undisturbed.
+  const {security} = await testApi<{security: string}>('GET codes?for=helena');
+  await page.getByPlaceholder('Enter authentication code').fill(security);
+  await press(page, 'Submit Code');
+  await page.getByTestId('ActionHeaderMenu').click();
+  await expect(page.getByTestId('TextSDScreenName')).toHaveText('Brandt Interiors');
+});
+
+test('the next person sees nothing of a log-in that was left by the back key', async ({page}) => {
+  await page.goto('/');
+  await logIn(page, 'helena');
+  await expect(page.getByLabel('In what city were you born?')).toBeVisible();
+  await page.goBack();
+  await fillLogIn(page, 'victor');
+  await press(page, 'Contact Support Team');
+  await expect(page.getByTestId('InputEmail').last()).toHaveValue('');
+  expect(await page.evaluate(() => sessionStorage.getItem('_accessToken'))).toBeNull();
+});
