@@ -11,7 +11,7 @@ test('a new freelancer gives a photo, a name and an address, and is in', async (
   await uploadPhoto(page);
   const name = page.getByLabel('Screen Name');
   await name.fill("jack o'brien");
-  // The keyboard leaves no more than this.
+  // The height that is left above an open keyboard.
   await page.setViewportSize({width: 390, height: 480});
   await press(page, 'Continue');
   await expect(page.getByText('Name is already taken. Please select a different name.')).toBeInViewport({ratio: 1});
@@ -37,7 +37,7 @@ test('a new freelancer gives a photo, a name and an address, and is in', async (
   await page.getByText('(UTC+01:00) Amsterdam').click();
   await press(page, 'Continue');
 
-  // The first tab greets with what is still to do.
+  // The first tab opens with an alert sheet.
   await expect(page.getByText('Verify your identity')).toBeVisible();
   await page.keyboard.press('Escape');
   await page.getByTestId('ActionHeaderMenu').click();

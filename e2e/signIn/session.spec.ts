@@ -3,7 +3,7 @@ import {startSignedIn} from '../startSignedIn';
 import {expect, test, type Page} from '../test';
 import {answer, fillLogIn, logIn, press, signIn, signOut} from './steps';
 
-/** The marketplace answers these requests at once, but the page hears of it only after the release. */
+/** Lets the server handle these requests at once, but withholds the responses until the returned function is called. */
 async function holdBack(page: Page, address: string) {
   let release = () => {};
   const released = new Promise<void>((resolve) => (release = resolve));
@@ -28,7 +28,7 @@ for (const [edition, user, tab] of [
     await page.reload();
     await expect(page.getByRole('button', {name: tab})).toBeVisible();
     await signOut(page);
-    // Nothing of the session comes back.
+    // Neither the history nor a reload restores the session.
     await page.goBack();
     await page.goForward();
     await page.reload();

@@ -1,7 +1,7 @@
 import {expect, test, type Page} from '../test';
 import {answer, press} from './steps';
 
-/** On the network's own page; all but LinkedIn's opens in a window of its own. */
+/** Picks a person on the provider's page: a popup, except for LinkedIn's iframe. */
 async function continueAs(page: Page, network: string, person: string) {
   const button = page.getByRole('button', {name: `Continue with ${network}`}).locator('visible=true');
   if (network === 'LinkedIn') {

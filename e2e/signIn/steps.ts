@@ -1,6 +1,6 @@
 import {expect, type Page} from '../test';
 
-/** The front screen's; those that it covers stay in the page. */
+/** The element on the top screen; covered screens stay in the DOM. */
 const front = (page: Page, testID: string) => page.getByTestId(testID).locator('visible=true').last();
 
 export const press = (page: Page, title: string) =>
@@ -12,7 +12,7 @@ export async function fillLogIn(page: Page, user: string, password = 'Ruvo#2026'
   await page.keyboard.press('Enter');
 }
 
-/** From the welcome screen. */
+/** Starts on the welcome screen. */
 export async function logIn(page: Page, user: string, password?: string) {
   await press(page, 'Log In');
   await fillLogIn(page, user, password);
@@ -23,7 +23,7 @@ export async function answer(page: Page, text = 'Lisbon') {
   await page.keyboard.press('Enter');
 }
 
-/** A code goes into the only field of its screen. */
+/** Types a code into the screen's only field and submits it. */
 export async function enterCode(page: Page, code: string) {
   await front(page, 'InputMain').fill(code);
   await page.keyboard.press('Enter');
@@ -36,7 +36,7 @@ export async function uploadPhoto(page: Page) {
   await (await chooser).setFiles('sandbox/pictures/people/person1.png');
   await press(page, 'Choose');
   await expect(page.getByText('Change Profile Photo')).toBeVisible();
-  // Waits until the sheet of the upload no longer covers the field.
+  // Waits until the upload sheet no longer covers the field.
   await page.getByLabel('Screen Name').click();
 }
 

@@ -30,7 +30,7 @@ describe('an account without security', () => {
     await press('Skip');
     expect(screen.getByText('Not now')).toBeVisible();
     await press('Skip');
-    // A freelancer without a picture goes on with the profile.
+    // A freelancer without a photo continues with onboarding.
     expect(navigationRef.getCurrentRoute()?.name).toBe('PersonalInfo');
   });
 });
@@ -55,7 +55,7 @@ describe('security questions', () => {
       IsFromIncorrectSecurityAnswers: true,
     });
     expect(screen.getByText('Change your security questions before proceeding')).toBeVisible();
-    // Touching an answer and leaving it again loses nothing.
+    // Focusing and blurring an answer restores the stored one.
     const answer = screen.getByLabelText('Answer 1');
     await settle(() => fireEvent(answer, 'focus'));
     expect(answer).toHaveDisplayValue('');
@@ -199,7 +199,7 @@ describe('a phone number', () => {
     await settle(() => store.dispatch(setUserDetail({PhoneNumber: '+15125550100'})));
     expect(screen.getByLabelText('Loading')).toBeVisible();
     await pass(5);
-    // It fades.
+    // The modal fades out.
     await pass(1);
     expect(screen.queryByLabelText('Loading')).toBeNull();
     await type('Enter Phone Number', '5125550100');

@@ -1,7 +1,7 @@
 import {screen} from '@testing-library/react-native';
 import {fakeServer, later, lost, ok, refused} from '@/testing/fakeServer';
 import {press, settle, showScreen, type} from '@/testing/showScreen';
-import {resetWays} from './getOTPMode/resetWays';
+import {resetMethods} from './getOTPMode/resetMethods';
 
 const CHECK = 'POST accounts/forgotpassword/forgotsignincheckemail';
 const SEND = 'POST accounts/forgotpassword/otp';
@@ -34,13 +34,13 @@ test.each([
 });
 
 test.each([
-  {given: 'a verified phone', ways: ['Email', 'SMS', 'Whatsapp']},
-  {given: 'no verified phone', details: {IsUserHasVerifiedPhone: false}, ways: ['Email']},
-  {given: 'a country without SMS', details: {IsSMSBlocked: true}, ways: ['Email', 'Whatsapp']},
-  {given: 'a country without WhatsApp', details: {CountryCode: '+90'}, ways: ['Email', 'SMS']},
-  {given: 'the same as a number', details: {CountryCode: 90 as never}, ways: ['Email', 'SMS']},
-])('with $given the code can come by $ways', ({details, ways}) =>
-  expect(resetWays(email, {...account, ...details}).map(({Key}) => Key)).toEqual(ways),
+  {given: 'a verified phone', methods: ['Email', 'SMS', 'Whatsapp']},
+  {given: 'no verified phone', details: {IsUserHasVerifiedPhone: false}, methods: ['Email']},
+  {given: 'a country without SMS', details: {IsSMSBlocked: true}, methods: ['Email', 'Whatsapp']},
+  {given: 'a country without WhatsApp', details: {CountryCode: '+90'}, methods: ['Email', 'SMS']},
+  {given: 'the same as a number', details: {CountryCode: 90 as never}, methods: ['Email', 'SMS']},
+])('with $given the code can come by $methods', ({details, methods}) =>
+  expect(resetMethods(email, {...account, ...details}).map(({Key}) => Key)).toEqual(methods),
 );
 
 test('a code that is refused can be sent again, until there were too many', async () => {

@@ -18,7 +18,7 @@ jest.mock('expo-local-authentication', () => ({
 
 const grant = ok({access_token: makeToken({role: ['2']}), refresh_token: 'r', client_id: 'c'});
 const onboarded = {IsProfilePhotoUploaded: true, IsContactInformationUpdated: true};
-/** What is asked for once the user is in. */
+/** The requests that follow entering the app. */
 const account = {
   'GET accounts/freelancer/getfreelancerdetails/1001': ok({RuvoID: 1001}),
   'GET payments/getcashaccountbalance': ok({Data: {CashAccountBalance: 0}}),
@@ -123,7 +123,7 @@ describe('the security question', () => {
     {reply: refused('Too many wrong answers'), shown: /We sent a security code to \*\*\*\*omas@ruvo\.example/},
     {reply: refused('This answer does not match our records.', 500), shown: 'Incorrect response. Please try again.'},
     {reply: refused('Too many wrong answers', 500), shown: /We sent a security code/},
-    // Not the user's fault, so no reason to send them to their mailbox.
+    // Not a wrong answer, so these must not open the recovery.
     {reply: lost, shown: /^No answer from Ruvo/},
     {reply: {status: 500, body: ''}, shown: 'Something went wrong'},
     {reply: ok(false), shown: 'Something went wrong'},

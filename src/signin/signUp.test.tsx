@@ -4,7 +4,7 @@ import {fakeServer, later, lost, ok, refused} from '@/testing/fakeServer';
 import {press, settle, showScreen, type} from '@/testing/showScreen';
 import {store} from '@/shell/store/store';
 import {workflowActions} from '@/shell/store/workflows';
-import {findProblem} from './createPassword/useCreatePassword';
+import {validatePasswordForm} from './createPassword/useCreatePassword';
 
 const noMoreCodes = 'You have exceeded the maximum number of attempts. Please contact support for further assistance.';
 const free = {
@@ -83,7 +83,7 @@ test.each([
   ['Secret#12', 'Secret#12', false, 'Please agree to our T&C and privacy policy.'],
   ['Secret#12', 'Secret#12', true, undefined],
 ])('the passwords "%s" and "%s", agreed: %s', (password, repeated, agrees, problem) =>
-  expect(findProblem({password, repeated, agrees})).toBe(problem),
+  expect(validatePasswordForm({password, repeated, agrees})).toBe(problem),
 );
 
 describe('the code', () => {

@@ -9,7 +9,7 @@ import {TestIDType} from '@/foundation/theme/constants';
 import {TextStyle} from '@/foundation/theme/theme';
 import {useContactUs} from './useContactUs';
 
-/** A message to the support team, also from people who can't sign in. */
+/** The support form. Also reachable when signed out. */
 export function ContactUs() {
   const form = useContactUs();
   const page = useRef<ScrollView>(null);
@@ -17,7 +17,7 @@ export function ContactUs() {
   const phoneField = useRef<TextInput>(null);
   const messageField = useRef<TextInput>(null);
 
-  // Whoever has just typed the message may not see the fields above it.
+  // The fields with errors may have scrolled out of view while the message was typed.
   const {Name, Email, Phone} = form.messages;
   const isSenderWrong = !!(Name || Email || Phone);
   useEffect(() => {
@@ -93,7 +93,7 @@ export function ContactUs() {
         textAlignVertical="top"
         maxLength={1000}
         showCharCount
-        // Once the keyboard has taken its space.
+        // Wait for the keyboard to open before scrolling.
         onFocus={() => setTimeout(() => page.current?.scrollToEnd(), 100)}
         testID={TestIDType.TextInput + 'Message'}
       />

@@ -7,7 +7,7 @@ import {store} from '@/shell/store/store';
 import {workflowActions} from '@/shell/store/workflows';
 
 const known = {Name: 'Helena Brandt', Email: 'helena@mail.test', Phone: '202 555 0143'};
-/** As short as a message may be. */
+/** Exactly the minimum length. */
 const question = 'How can I get to my page?';
 
 beforeEach(async () => {

@@ -27,10 +27,10 @@ export function useContactUs() {
   const showError = useShowError();
   const screen = useNavigation();
 
-  // The sheet whose link led here.
+  // Close the sheet whose link opened this screen, if any.
   useEffect(() => close(), [close]);
 
-  // The account can still be loading; once it is there, it fills what the user has not touched.
+  // The account may still be loading; when it arrives it fills the fields that the user has not touched.
   const known: Message = {
     Name: account.Name || '',
     Email: account.Email || '',
@@ -47,7 +47,7 @@ export function useContactUs() {
       Message: (text = '') => text.trim().length < 25 && 'Minimum 25 characters',
     },
     async submit(typed) {
-      // Somebody who could not log in has no token and writes as a guest.
+      // Without a token the message is sent as a guest.
       const token = await TokenKeychain.getInternetCredentials('_accessToken').catch(() => undefined);
       const answer = await AuthService.contactUs({...known, ...typed}, token);
       if (hasFailed(answer)) return showError(answer);

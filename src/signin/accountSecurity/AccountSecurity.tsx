@@ -23,7 +23,7 @@ const kinds = [
   },
 ] as const;
 
-/** For accounts that nothing but a password protects. */
+/** Offers accounts without a second step the choice of one. */
 export function AccountSecurity() {
   const [chosen, setChosen] = useState<(typeof kinds)[number]>(kinds[0]);
 

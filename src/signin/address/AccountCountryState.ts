@@ -19,7 +19,7 @@ let countryList: CountryStateItem[] = [];
 let stateList: CountryStateItem[] = [];
 let countryOfStates: number | string | undefined;
 
-/** Keeps the countries, and the states of one country, for the address forms to come. A list is empty if it can't be had now. */
+/** Caches the countries and the states of one country across address forms. A failed request gives an empty list. */
 export const AccountCountryState = {
   async getCountryList(cancelToken?: CancelToken) {
     if (!countryList.length) countryList = readList('Country', await KycService.getAllCountries(cancelToken));

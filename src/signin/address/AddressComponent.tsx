@@ -16,8 +16,8 @@ interface Props extends AddressOptions {
 }
 
 /**
- * The fields of a postal address, with a search that fills them. The screen around it reads the address from the `ref`
- * and lets it `validate`. In a sheet it needs an `OverlayProvider` around it, or its lists replace that sheet.
+ * Postal address fields with a place search that fills them. The parent reads the address and calls `validate` through
+ * the `ref`. Inside a sheet, wrap it in an `OverlayProvider`, or its pickers replace that sheet.
  */
 export function AddressComponent({ref, marginTop, ...options}: Props) {
   const {handle, errors, set, getCountries, getStates} = useAddress(options);
@@ -36,7 +36,7 @@ export function AddressComponent({ref, marginTop, ...options}: Props) {
       : handle.setErrors((old) => ({...old, state: 'Please select country first'}));
 
   async function choose(isCountry: boolean, known: CountryStateItem[], load: () => Promise<CountryStateItem[]>) {
-    // It can still say that the list did not load.
+    // The snack bar may still show the previous load failure.
     snackBar.dismiss();
     const data = known.length ? known : await withProgress(modal, load());
     if (!data.length) {

@@ -17,7 +17,7 @@ interface Props {
   onSelectItem: (item: CountryStateItem) => void;
 }
 
-/** The body of a sheet that lists countries, or the states of one. */
+/** Sheet content: a searchable list of countries or states. */
 export function CountryStatePicker({data, selectedItem, isCountry, onSelectItem}: Props) {
   const [search, setSearch] = useState('');
   const kind = isCountry ? 'Country' : 'State';

@@ -19,7 +19,7 @@ interface Props {
   onAddress: (address: PlaceAddress) => void;
 }
 
-/** A field that opens the search for an address. */
+/** A field that opens the place search. */
 export function PlaceAutoCompleteSuggestions({marginTop, onAddress}: Props) {
   const sheet = useBottomSheet();
   const openSearch = () =>
@@ -41,7 +41,7 @@ export function PlaceAutoCompleteSuggestions({marginTop, onAddress}: Props) {
   );
 }
 
-/** Closes its sheet with the address that was chosen. */
+/** Closes its sheet with the chosen address. */
 function PlaceAutoCompleteSuggestionsBottomSheet() {
   const sheet = useBottomSheet();
   const modal = useModal();

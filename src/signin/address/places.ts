@@ -2,17 +2,17 @@ import {removeDiacritics} from '@/foundation/helpers/text';
 import {settings} from '@/foundation/platform/settings';
 import {authClient, hasFailed, type CancelToken} from '@/api/http/clients';
 
-// The server expects the doubled slash that this makes.
+// The server expects the resulting double slash.
 const api = `${settings.BASE_API_URL}/ruvoutility`;
 
 export interface PlaceSuggestion {
-  /** For `onPlaceSelected`. */
+  /** The place id for `onPlaceSelected`. */
   Key: string;
   /** The address in one line. */
   Value: string;
 }
 
-/** What is known of a place. Nothing at all when the look-up failed. */
+/** The parts of a place's address; empty when the look-up failed. */
 export interface PlaceAddress {
   street?: string;
   city?: string;

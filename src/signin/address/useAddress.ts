@@ -22,20 +22,20 @@ export interface AddressOptions {
   defaultStreet?: string | null;
   defaultCity?: string | null;
   defaultZip?: string | null;
-  /** Gets the countries once they are known, and may answer with the one to choose. */
+  /** Called once the countries have loaded; may return the country and state to preselect. */
   onCountryLoaded?: (
     countries: CountryStateItem[],
   ) => {countryCode: Id; stateCode?: Id} | {countryName: string; stateName?: string} | undefined | void;
   onCountryPicked?: (country: CountryStateItem) => void;
 }
 
-/** Looked-up places come without accents, the marketplace's lists with them. */
-const plain = (name: string) => removeDiacritics(name).toLowerCase();
+/** Place look-ups have their accents stripped, the country and state lists do not. */
+const normalize = (name: string) => removeDiacritics(name).toLowerCase();
 const findByName = (list: CountryStateItem[], name?: string | null) =>
-  list.find(({Name}) => plain(Name) === plain(name ?? ''));
+  list.find(({Name}) => normalize(Name) === normalize(name ?? ''));
 const findById = (list: CountryStateItem[], id?: Id) => list.find(({Id}) => isSameId(Id, id));
 
-/** What stands in an address form. The functions are those of its handle. */
+/** State and actions of an address form. `handle` is what the form exposes through its ref. */
 export function useAddress({
   defaultCountry,
   defaultState,
@@ -54,23 +54,23 @@ export function useAddress({
   });
   const [errors, setErrors] = useState<Errors>({});
   const {allCountries, statesOf, getCountries, getStates} = useCountryLists();
-  /** A place that was known before the countries were. */
-  const earlyPlace = useRef<PlaceAddress>(undefined);
+  /** A place that arrived before the country list did. */
+  const pendingPlace = useRef<PlaceAddress>(undefined);
 
   const {country, state, street, city, zipCode} = address;
 
   function set(change: Partial<Address>) {
     setAddress((old) => ({...old, ...change}));
-    // A text that is still missing keeps its message.
+    // A field that is still empty keeps its error.
     const settled = Object.entries(change).filter(([, value]) => value !== '');
     setErrors((old) => ({...old, ...Object.fromEntries(settled.map(([field]) => [field, undefined]))}));
   }
 
-  /** Once the country's list is there. */
+  /** Selects a state once the country's states have loaded. */
   async function selectState(of: CountryStateItem, find: (states: CountryStateItem[]) => CountryStateItem | undefined) {
     const found = find(await getStates(of));
     if (!found) return;
-    // By now another country can be chosen.
+    // The user may have chosen another country meanwhile.
     setAddress((old) => (isSameId(old.country?.Id, of.Id) ? {...old, state: found} : old));
     setErrors((old) => ({...old, state: undefined}));
   }
@@ -93,16 +93,16 @@ export function useAddress({
   }
 
   function onAddress(place: PlaceAddress) {
-    // A failed look-up takes away nothing that was typed.
+    // A failed look-up must not clear what the user typed.
     if (Object.keys(place).length === 0) return;
     set({street: place.street ?? '', city: place.city ?? '', zipCode: place.postal_code ?? ''});
     if (allCountries.length) selectByName(place.country, place.state);
-    else earlyPlace.current = place;
+    else pendingPlace.current = place;
   }
 
   const preselect = useEffectEvent(() => {
     const choice = onCountryLoaded?.(allCountries);
-    const place = earlyPlace.current;
+    const place = pendingPlace.current;
     if (place) selectByName(place.country, place.state);
     else if (choice && 'countryName' in choice) selectByName(choice.countryName, choice.stateName);
     else if (choice) {
@@ -149,5 +149,5 @@ export function useAddress({
   };
 }
 
-/** For the screen around the form: `useRef<AddressHandle>(null)`. */
+/** The type of the form's ref: `useRef<AddressHandle>(null)`. */
 export type AddressHandle = ReturnType<typeof useAddress>['handle'];

@@ -3,11 +3,11 @@ import type {CountryStateItem} from '@/api/KycService';
 import {getCancelToken, type CancelToken} from '@/api/http/clients';
 import {AccountCountryState} from './AccountCountryState';
 
-/** Key of the countries; the states of each stand under its id. */
+/** Cache key of the country list; state lists are keyed by country id. */
 const COUNTRIES = 'countries';
 type Key = number | string;
 
-/** The countries from the start, and the states of a country once somebody wants them. */
+/** Loads the countries on mount, and a country's states on demand. */
 export function useCountryLists() {
   const [lists, setLists] = useState<Record<Key, CountryStateItem[]>>({});
   const requests = useRef<Record<Key, Promise<CountryStateItem[]>>>({});
@@ -26,7 +26,7 @@ export function useCountryLists() {
     return cancel;
   }, [load]);
 
-  /** Waits for the request under way, and asks again if that brings nothing. */
+  /** Waits for the pending request, and retries if it returns nothing. */
   async function get(key: Key) {
     const list = lists[key] ?? (await requests.current[key]);
     return list?.length ? list : load(key);

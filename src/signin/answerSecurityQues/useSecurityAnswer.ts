@@ -34,7 +34,7 @@ export function useSecurityAnswer(logIn: LoginPayload) {
       await enterApp();
     } else if (!isRejected(answer)) showError(answer);
     else if (errorText(answer) === errorMsgs.wrongAnswer) setIsWrong(true);
-    // Too many wrong answers: the marketplace has sent a code by e-mail.
+    // Any other rejection means too many wrong answers: the server has e-mailed a security code.
     else navigate('IncorrectSecurityAnswers', logIn);
     setIsBusy(false);
   }

@@ -8,7 +8,7 @@ import {tooManyCodes, useTextedCode} from '../shared/useTextedCode';
 /** Takes one of the account's backup codes, or a code that was just texted. */
 export function BackupCode({route}: ScreenProps<'BackupCode'>) {
   const {type, isBackupCode, isSMS} = route.params;
-  const {isBusy, isRefused, check, forget} = useSecondFactor(type);
+  const {isBusy, isRefused, check, clearResult} = useSecondFactor(type);
   const sendCode = useTextedCode();
   const [code, setCode] = useState('');
   const [isTooShort, setIsTooShort] = useState(false);
@@ -16,7 +16,7 @@ export function BackupCode({route}: ScreenProps<'BackupCode'>) {
   function enterCode(text: string) {
     setCode(text);
     setIsTooShort(false);
-    forget();
+    clearResult();
   }
   useAndroidOTP(enterCode);
 

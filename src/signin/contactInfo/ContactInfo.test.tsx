@@ -75,7 +75,7 @@ test('the place where the phone is fills the form; a refused address stays there
   const {requests} = fakeServer({
     ...server,
     'GET accounts/getcountrylist': countries.promise,
-    // Opening their list asks for them again.
+    // Opening the dropdown retries the request.
     'GET jobs/timezones': [lost, server['GET jobs/timezones']],
     'PUT accounts/Update': [refused('We can not bill this address.'), ok({Data: true})],
     'GET accounts/freelancer/getfreelancerdetails/1001': ok({RuvoID: 1001}),
@@ -131,7 +131,7 @@ test('somebody who did not let the app know the place can change that in the set
   await showScreen('ContactInfo');
   const comeBack = () => settle(() => listen.mock.calls.forEach(([, listener]) => listener('active')));
   allow(true);
-  // From another app.
+  // Returning from any other app does not repeat the look-up.
   await comeBack();
   expect(screen.queryByDisplayValue('Montreal')).toBeNull();
   alert.mock.lastCall![2]!.find(({text}) => text === 'Yes')!.onPress!();

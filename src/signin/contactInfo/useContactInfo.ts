@@ -9,7 +9,7 @@ import {useAppDispatch} from '@/shell/store/store';
 import {workflowActions} from '@/shell/store/workflows';
 import type {AddressHandle} from '../address/useAddress';
 import {useChallenge} from '../shared/useChallenge';
-import {useOwnPosition} from './useOwnPosition';
+import {useCurrentAddress} from './useCurrentAddress';
 
 export function useContactInfo(screenName?: string) {
   const dispatch = useAppDispatch();
@@ -23,7 +23,7 @@ export function useContactInfo(screenName?: string) {
   const [missing, setMissing] = useState({any: false, timeZone: false});
   const [isSaving, setIsSaving] = useState(false);
 
-  useOwnPosition((place) => {
+  useCurrentAddress((place) => {
     const form = address.current;
     const isUntouched = form && !form.country && !form.street && !form.city && !form.zipCode;
     if (isUntouched) form.onAddress(place);
@@ -37,7 +37,7 @@ export function useContactInfo(screenName?: string) {
     const isComplete = validate() && !!timeZoneId;
     setMissing({any: !isComplete, timeZone: !timeZoneId});
     if (!isComplete) {
-      // To what is missing. The messages make the page longer first.
+      // Scroll to the missing field, after the error messages have been laid out.
       const isMissingAbove = !country || !street.trim() || !city.trim();
       requestAnimationFrame(() => (isMissingAbove ? page.current?.scrollTo({y: 0}) : page.current?.scrollToEnd()));
       return;

@@ -52,8 +52,8 @@ export function CreatePassword({route: {params}}: ScreenProps<'CreatePassword'>)
         names={['Privacy', 'Privacy', 'Terms', 'IPPolicy']}
       />
       <ConsentLine
-        isTicked={form.wantsMails}
-        onChange={(wantsMails) => form.change({wantsMails})}
+        isTicked={form.wantsEmails}
+        onChange={(wantsEmails) => form.change({wantsEmails})}
         label="Send me useful emails to help me get the most out of Ruvo"
         name="EmailConsent"
       />

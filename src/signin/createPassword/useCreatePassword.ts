@@ -1,24 +1,24 @@
 import {useState} from 'react';
 import {navigate, type ScreenProps} from '@/foundation/platform/navigation';
 import {UserType} from '@/foundation/theme/constants';
-import {findPasswordFault} from '../shared/newPassword';
+import {validateNewPassword} from '../shared/newPassword';
 
 interface Choice {
   password: string;
   repeated: string;
   agrees: boolean;
-  wantsMails: boolean;
+  wantsEmails: boolean;
 }
 
-/** The first thing that is wrong, or nothing. */
-export const findProblem = ({password, repeated, agrees}: Omit<Choice, 'wantsMails'>) =>
-  findPasswordFault(password, repeated) ?? (agrees ? undefined : 'Please agree to our T&C and privacy policy.');
+/** The first validation error, if any. */
+export const validatePasswordForm = ({password, repeated, agrees}: Omit<Choice, 'wantsEmails'>) =>
+  validateNewPassword(password, repeated) ?? (agrees ? undefined : 'Please agree to our T&C and privacy policy.');
 
 export function useCreatePassword({
   IsExceededInSignup,
   unRegisteredUserDetails,
 }: ScreenProps<'CreatePassword'>['route']['params']) {
-  const [choice, setChoice] = useState<Choice>({password: '', repeated: '', agrees: false, wantsMails: false});
+  const [choice, setChoice] = useState<Choice>({password: '', repeated: '', agrees: false, wantsEmails: false});
   const [problem, setProblem] = useState('');
 
   function change(part: Partial<Choice>) {
@@ -27,14 +27,14 @@ export function useCreatePassword({
   }
 
   function proceed() {
-    const found = findProblem(choice);
+    const found = validatePasswordForm(choice);
     setProblem(found ?? '');
     if (found) return;
     navigate('VerifyEmail', {
       IsExceededInSignup,
       unRegisteredUserDetails: {
         ...unRegisteredUserDetails,
-        EmailConsent: choice.wantsMails,
+        EmailConsent: choice.wantsEmails,
         Password: choice.password,
         UserType,
       },

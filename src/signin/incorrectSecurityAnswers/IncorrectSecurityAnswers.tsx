@@ -7,7 +7,7 @@ import {useChallenge} from '../shared/useChallenge';
 import {useMailCode} from '../shared/useMailCode';
 import {useRecovery} from './useRecovery';
 
-/** After too many wrong answers the marketplace sent a code by e-mail, which opens the account again. */
+/** After too many wrong answers: takes the e-mailed code that unlocks the account. */
 export function IncorrectSecurityAnswers({route}: ScreenProps<'IncorrectSecurityAnswers'>) {
   const {Email} = useSelector(selectUserDetail);
   const {startOver} = useChallenge();

@@ -19,7 +19,7 @@ const wrongEdition = isEmployer
   ? "We don't recognise these Employer credentials. If you're trying to login as a Freelancer, please visit our website."
   : "We don't recognise these Freelancer credentials. If you're trying to login as a Employer, please visit our website.";
 
-/** What follows once the code from the e-mail was accepted. */
+/** Finishes the log-in once the e-mailed code has been accepted. */
 export function useRecovery({
   username,
   password,
@@ -34,7 +34,7 @@ export function useRecovery({
   const showError = useShowError();
   const modal = useModal();
 
-  /** The marketplace had refused the password until the code was accepted, so there is no token yet. */
+  /** The server refuses the password grant until the code is accepted, so there is no token yet. */
   async function signIn() {
     const answer = await AuthService.getTokenAccess(
       username,
@@ -72,7 +72,7 @@ export function useRecovery({
     }
     if (!isOpen()) return;
     void removeBiometricLogIn();
-    // The app then opens with the choice of new security questions.
+    // Makes the app ask for new security questions.
     dispatch(setUserDetail({IsFromIncorrectSecurityAnswers: true}));
     await enterApp();
   }

@@ -11,7 +11,7 @@ import {workflowActions} from '@/shell/store/workflows';
 import {AuthComponent} from '../shared/AuthComponent';
 import {useHiddenPassword} from '../shared/useHiddenPassword';
 
-/** The network's profile has the address of an account: its password proves that both are the same person's. */
+/** The social profile's e-mail matches an existing account; the account's password links the two. */
 export function LinkByPassword({
   route: {
     params: {socialData},
@@ -24,11 +24,11 @@ export function LinkByPassword({
   const [password, setPassword] = useState('');
   const hiddenPassword = useHiddenPassword(password);
 
-  // The log-in and sign-up forms, one of which lies below, show the same message.
+  // The log-in or sign-up form below this screen shows the same store message.
   useEffect(() => {
-    const forgetError = () => void dispatch(setLoginErrorMsg(''));
-    forgetError();
-    return forgetError;
+    const clearError = () => void dispatch(setLoginErrorMsg(''));
+    clearError();
+    return clearError;
   }, [dispatch]);
   useAppEvent('SocialError', 'error', () => snackBar.show({message: 'Something went wrong, please try again.'}));
 

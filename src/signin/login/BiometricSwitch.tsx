@@ -7,7 +7,7 @@ interface Props {
   value: boolean;
   onValueChange: () => void;
   disabled?: boolean;
-  /** What the phone offers: "fingerprint", "face" … */
+  /** The device's biometry type: "fingerprint", "face" … */
   biometryType: string;
 }
 

@@ -85,7 +85,7 @@ export function Login() {
         <TextLink
           title="Sign Up"
           onPress={() => {
-            form.forgetError();
+            form.clearError();
             navigate('Registration');
           }}
           name="SignUp"

@@ -14,20 +14,20 @@ interface Credentials {
   password: string;
 }
 
-const probePhone = async () => ({
-  /** What can guard a stored log-in. */
+const probeDevice = async () => ({
+  /** The biometry type that can protect the stored credentials. */
   storageType: await supportedBiometryType(),
   sensor: await probeBiometricSensor(),
 });
-type Phone = Partial<Awaited<ReturnType<typeof probePhone>>>;
+type Device = Partial<Awaited<ReturnType<typeof probeDevice>>>;
 
-/** Signs in with what an earlier log-in left behind the phone's biometry, and lets the user ask for that. */
+/** Signs in on mount with the credentials in the biometric slot, and manages the switch that enables this. */
 export function useBiometricSignIn(signIn: (credentials: Credentials) => void) {
   const snackBar = useSnackBar();
   const [isOn, setIsOn] = useState(false);
-  const [{storageType, sensor}, setPhone] = useState<Phone>({});
+  const [{storageType, sensor}, setDevice] = useState<Device>({});
 
-  const signInAtOnce = useEffectEvent(() => {
+  const signInWithKeychain = useEffectEvent(() => {
     setIsOn(true);
     fetchKeyChain().then(
       (credentials) => credentials && signIn(credentials),
@@ -36,13 +36,13 @@ export function useBiometricSignIn(signIn: (credentials: Credentials) => void) {
   });
 
   useEffect(() => {
-    probePhone().then(setPhone, report);
+    probeDevice().then(setDevice, report);
     getItem('_deviceAuthEnabled').then((isEnabled) => {
-      if (isEnabled === 'true') signInAtOnce();
+      if (isEnabled === 'true') signInWithKeychain();
     });
   }, []);
 
-  /** Nothing is stored yet: the next successful log-in does that. */
+  /** The credentials are only stored by the next successful log-in. */
   async function toggle() {
     if (isOn) {
       setIsOn(false);

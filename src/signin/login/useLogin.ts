@@ -52,7 +52,7 @@ export function useLogin() {
 
   useEffect(() => () => void dispatch(setLoginErrorMsg('')), [dispatch]);
 
-  /** A sign-in under way goes on, but the user may start another one. */
+  /** A running log-in continues, but the button is enabled again so that the user can replace it. */
   function edited(field: keyof typeof missing) {
     setMissing({...missing, [field]: false});
     dispatch(setLoginErrorMsg(''));
@@ -76,6 +76,6 @@ export function useLogin() {
       setPassword(text);
       edited('password');
     },
-    forgetError: () => dispatch(setLoginErrorMsg('')),
+    clearError: () => dispatch(setLoginErrorMsg('')),
   };
 }

@@ -24,25 +24,25 @@ const texts = isEmployer
     ];
 const pictures = [DefaultImages.postJob, DefaultImages.findAndHire, DefaultImages.manageAndPay];
 
-/** The taller the phone, the higher the dots stand. */
+/** The dots' bottom offset grows with the pager's height. */
 function dotsFromBottom(height: number) {
   const step = Math.trunc(height / 40);
   return 2 * step + (step >= 13 ? 5 : 0);
 }
 
-/** iOS keeps the secure slots when an app is deleted: a new installation must not sign in with what it finds there. */
-async function forgetFormerInstallation() {
+/** iOS keeps keychain items when an app is deleted: a fresh install must not sign in with them. */
+async function clearKeychainOnFirstLaunch() {
   if (await getItem('_alreadyLaunched')) return;
   setItem('_alreadyLaunched', 'true');
   await removeBiometricLogIn();
 }
 
-/** What the app is for, in three pages, with the ways in below. */
+/** The welcome pager with the "Sign Up" and "Log In" buttons. */
 export function LoginScreen() {
   const [page, setPage] = useState(0);
   const [area, setArea] = useState<LayoutRectangle>();
 
-  useEffect(() => void forgetFormerInstallation(), []);
+  useEffect(() => void clearKeychainOnFirstLaunch(), []);
 
   return (
     <SafeAreaView style={styles.screen}>

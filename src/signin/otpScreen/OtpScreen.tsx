@@ -9,7 +9,7 @@ import {AuthComponent} from '../shared/AuthComponent';
 import {rememberedPassword} from '../shared/rememberedPassword';
 import {useResetCode} from '../shared/useResetCode';
 
-/** Takes the code that lets somebody choose a new password. */
+/** Takes the password reset code. */
 export function OtpScreen({route}: ScreenProps<'OtpScreen'>) {
   const {email, verificationMode, verifyIdentityOptions} = route.params;
   const dispatch = useAppDispatch();
@@ -18,7 +18,7 @@ export function OtpScreen({route}: ScreenProps<'OtpScreen'>) {
   const {isSending, sendCode} = useResetCode();
   const [code, setCode] = useState('');
 
-  // The log-in form shows the same spinner.
+  // The log-in form shares this loading flag.
   useFocusEffect(useCallback(() => () => void dispatch(setShowLoader(false)), [dispatch]));
 
   function type(text: string) {

@@ -52,7 +52,7 @@ test('an answer about the name before does not lead on', async () => {
   fakeServer({'GET account/screennameexists/RW1pbA%3D%3D': reply.promise});
   await open(photo);
   await type('Screen Name', 'Emil');
-  // Not awaited: the press ends with the marketplace's answer.
+  // Not awaited: the press handler only resolves with the response.
   await settle(() => void fireEvent.press(screen.getByText('Continue')));
   await type('Screen Name', 'Emilia');
   await settle(() => reply.answer(ok(false)));

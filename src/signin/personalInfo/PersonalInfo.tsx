@@ -53,12 +53,12 @@ export function PersonalInfo() {
         placeholder="Enter name..."
         value={form.screenName}
         onChangeText={form.typeScreenName}
-        errorMsg={form.fault?.message}
-        clickableWordInError={form.fault?.isAboutCharacters ? 'here.' : undefined}
+        errorMsg={form.error?.message}
+        clickableWordInError={form.error?.isAboutCharacters ? 'here.' : undefined}
         tooltip={tooltip}
         tooltipContent={allowedSpecialCharacters}
         maxLength={35}
-        // Without word suggestions, which like to add a blank or a letter that is not allowed.
+        // No word suggestions: they tend to insert spaces or forbidden characters.
         keyboardType={isIOS ? 'ascii-capable' : 'visible-password'}
         autoCorrect={false}
         autoComplete="nickname"

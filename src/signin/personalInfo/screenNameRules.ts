@@ -2,14 +2,14 @@ import {containsAtleastOneAlphaNumeric} from '@/foundation/helpers/text';
 
 export const allowedSpecialCharacters = ". , : ; ' ! @ # $ % ^ & * ( ) _ + - = < > / ? [ ] { }  | ";
 
-interface Fault {
+interface ValidationError {
   message: string;
-  /** The list of allowed characters would help. */
+  /** Show the link to the list of allowed characters. */
   isAboutCharacters?: boolean;
 }
 
-/** What is wrong with a screen name that has no blanks at its ends. */
-export function findScreenNameFault(name: string): Fault | undefined {
+/** Validates a trimmed screen name. */
+export function validateScreenName(name: string): ValidationError | undefined {
   if (name.length < 4) return {message: 'Screen name must have atleast 4 characters'};
   if (!containsAtleastOneAlphaNumeric(name)) return {message: 'Atleast one alphanumeric character is required.'};
   if (!/^[A-Za-z\d \\.,:;!'@#$%^&*()_+\-=<>/?[\]{}|]*$/.test(name)) {

@@ -9,7 +9,7 @@ import {navigate} from '@/foundation/platform/navigation';
 import {hasFailed} from '@/api/http/clients';
 import {AuthService} from '@/api/AuthService';
 import {selectUserDetail} from '@/shell/store/slices';
-import {findScreenNameFault} from './screenNameRules';
+import {validateScreenName} from './screenNameRules';
 
 export function usePersonalInfo() {
   const {ScreenName, ProfilePictureURL} = useSelector(selectUserDetail);
@@ -18,27 +18,27 @@ export function usePersonalInfo() {
   const page = useRef<ScrollView>(null);
   const [screenName, setScreenName] = useState(ScreenName ?? '');
   const [photo, setPhoto] = useState(ProfilePictureURL ?? '');
-  const [fault, setFault] = useState<ReturnType<typeof findScreenNameFault>>();
+  const [error, setError] = useState<ReturnType<typeof validateScreenName>>();
   const [isIncomplete, setIsIncomplete] = useState(false);
   const [isChecking, setIsChecking] = useState(false);
 
   const name = screenName.trim();
   const hasPhoto = isProfileImageAdded(photo);
 
-  // Above the keyboard there is no room for the whole page: what is wrong stands at its end, what is missing at its top.
+  // With the keyboard open the page does not fit: the field error is at the bottom, the banner at the top.
   useEffect(() => {
-    if (fault) page.current?.scrollToEnd();
-  }, [fault]);
+    if (error) page.current?.scrollToEnd();
+  }, [error]);
   function showMissing() {
     setIsIncomplete(true);
     page.current?.scrollTo({y: 0});
   }
 
   function typeScreenName(text: string) {
-    // An answer about the former name must not lead on any more.
+    // Cancel the availability check of the previous name.
     void ask(async () => {});
     setScreenName(text);
-    setFault(undefined);
+    setError(undefined);
     setIsIncomplete(false);
     setIsChecking(false);
   }
@@ -51,8 +51,8 @@ export function usePersonalInfo() {
   };
 
   async function proceed() {
-    const found = name ? findScreenNameFault(name) : undefined;
-    setFault(found);
+    const found = name ? validateScreenName(name) : undefined;
+    setError(found);
     if (!name) showMissing();
     if (!name || found) return;
 
@@ -61,7 +61,7 @@ export function usePersonalInfo() {
     if (!answer) return;
     setIsChecking(false);
     if (hasFailed(answer)) showError(answer);
-    else if (answer.data) setFault({message: 'Name is already taken. Please select a different name.'});
+    else if (answer.data) setError({message: 'Name is already taken. Please select a different name.'});
     else if (hasPhoto) navigate('ContactInfo', {screenName: name});
     else showMissing();
   }
@@ -70,12 +70,12 @@ export function usePersonalInfo() {
     page,
     screenName,
     typeScreenName,
-    fault,
+    error,
     photo,
     savePhoto,
     isChecking,
     proceed,
-    /** What the banner says is missing. */
+    /** The banner text; empty when nothing is missing. */
     missing: !isIncomplete
       ? ''
       : name

@@ -17,7 +17,7 @@ interface Props {
 
 const offer = 'Allow Employers to connect with me on WhatsApp via Quotes and my Profile ';
 
-/** One way for the code. Freelancers decide beside WhatsApp whether employers may write to them there. */
+/** One delivery channel for the code. On the WhatsApp card freelancers also choose whether employers may contact them. */
 export function ChannelCard({option, isSelected, onSelect, allowsConnect, onAllowConnect}: Props) {
   const {id, title, description, icon, iconColor, isRecommended, isDisabled} = option;
   return (

@@ -14,7 +14,7 @@ interface Props {
   onSelectCountry: (country: Country) => void;
 }
 
-/** The body of a sheet that lists countries with their dial codes. */
+/** Sheet content: a searchable list of countries with their dial codes. */
 export function CountryCodePicker({onSelectCountry}: Props) {
   const banned = useSelector(selectBannedCountriesList);
   const [search, setSearch] = useState('');

@@ -8,7 +8,7 @@ import {
   View,
   type StyleProp,
   type TextInputProps,
-  type TextStyle as TextLook,
+  type TextStyle as RNTextStyle,
   type ViewStyle,
 } from 'react-native';
 import {fieldBox, fieldStyles} from '@/foundation/controls/fieldLook';
@@ -33,11 +33,11 @@ interface Props extends Pick<
   onPress?: () => void;
   containerStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
-  inputStyle?: StyleProp<TextLook>;
+  inputStyle?: StyleProp<RNTextStyle>;
   testID?: string;
 }
 
-/** A phone number behind its country's flag and dial code. */
+/** A phone number field with a country button showing flag and dial code. */
 export function CountryCodeTextInput({
   country,
   onSelectCountry,
@@ -54,7 +54,7 @@ export function CountryCodeTextInput({
 }: Props) {
   const {value, placeholder, placeholderTextColor = RuvoColor.GREY300} = field;
   const [isFocused, setFocused] = useState(false);
-  // The field may stand in a sheet itself.
+  // The field may itself be inside a sheet.
   const sheet = useNotice();
 
   const pickCountry = () =>

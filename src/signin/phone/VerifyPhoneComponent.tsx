@@ -10,22 +10,22 @@ import type {PhoneCodeRequest} from './phoneRules';
 import {usePhoneForm} from './usePhoneForm';
 
 export interface PhoneForm {
-  /** Settles with what was sent, or with nothing when the user sees why it was not. `resend` counts from 1. */
+  /** Resolves with the sent request, or with undefined after showing the error. `resend` counts from 1. */
   sendCode: (resend?: number) => Promise<PhoneCodeRequest | undefined>;
   setCountry: (country: Country) => void;
 }
 
 interface Props {
   ref?: Ref<PhoneForm>;
-  /** Chosen to begin with: `id` 1 is WhatsApp, 2 SMS. */
+  /** The initial channel: `id` 1 is WhatsApp, 2 SMS. */
   verificationMode?: {id: number};
-  /** No choice: the code goes the way of `verificationMode`. */
+  /** Hides the channel cards; the code is sent by `verificationMode`. */
   disableOtpOptions?: boolean;
-  /** The keyboard's "done": whoever shows this has the button. */
+  /** Called by the keyboard's "done" key. The parent renders the submit button. */
   onSubmit?: () => void;
 }
 
-/** Asks for a phone number and for the way that a code takes to it. */
+/** Asks for a phone number and the channel that delivers the code. */
 export function VerifyPhoneComponent({ref, verificationMode, disableOtpOptions = false, onSubmit}: Props) {
   const form = usePhoneForm({channel: verificationMode?.id, isChannelFixed: disableOtpOptions});
   useImperativeHandle(ref, () => ({sendCode: form.sendCode, setCountry: form.chooseCountry}));
@@ -73,7 +73,7 @@ export function VerifyPhoneComponent({ref, verificationMode, disableOtpOptions =
 const styles = StyleSheet.create({
   banner: {marginBottom: 16},
   label: {...TextStyle.MEDIUM_MEDIUM, marginBottom: 8},
-  // The box and one line of error, so that nothing moves when it shows.
+  // Reserves one line for the error, so that the layout does not shift.
   number: {minHeight: 48 + 24},
   question: {...TextStyle.MEDIUM_LARGE, marginTop: 8},
   hint: {...TextStyle.REGULAR_MEDIUM, color: RuvoColor.GREY400, marginTop: 4},

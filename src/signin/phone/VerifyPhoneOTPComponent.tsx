@@ -13,26 +13,26 @@ import {codeFailure, isPhoneLimit, sendFailure, type PhoneCodeRequest} from './p
 import {useAndroidOTP} from './useAndroidOTP';
 
 export interface PhoneCodeCheck {
-  /** False when the code was refused; the user then sees why. */
+  /** Resolves with false after showing why the code was not accepted. */
   verifyCode: () => Promise<boolean>;
 }
 
 interface Props {
   ref?: Ref<PhoneCodeCheck>;
-  /** What the code was asked for with. */
+  /** The request that sent the code. */
   payload: PhoneCodeRequest;
-  /** The keyboard's "done": whoever shows this has the button. */
+  /** Called by the keyboard's "done" key. The parent renders the submit button. */
   onSubmit?: () => void;
 }
 
-/** Takes the code that was sent to a phone, and sends another one. */
+/** The field for a phone verification code, with its resend link. */
 export function VerifyPhoneOTPComponent({ref, payload, onSubmit}: Props) {
   const modal = useModal();
   const [code, setCode] = useState('');
   const [message, setMessage] = useState('');
   const [hasReachedLimit, setHasReachedLimit] = useState(false);
   const {secondsLeft, restart} = useCountdown(30);
-  /** Of the next code to this number. */
+  /** The `resend` value of the next request. */
   const resend = useRef(2);
 
   function type(text: string) {
@@ -66,7 +66,7 @@ export function VerifyPhoneOTPComponent({ref, payload, onSubmit}: Props) {
       return;
     }
     resend.current += 1;
-    // The new code makes the old one worthless.
+    // The new code invalidates the old one.
     type('');
     restart();
   }

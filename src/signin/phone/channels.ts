@@ -21,7 +21,7 @@ export const modeOf = (channel: number) => (channel === WHATSAPP ? VerificationM
 
 export const isWhatsAppRestricted = ({dialCode}: Country) => whatsAppRestrictedCountries.includes(dialCode);
 
-/** What can carry a code to a number of this country; `only` is set where there is no choice. */
+/** The delivery channels for this country; `only` is set when there is no choice. */
 export function channelsFor(country: Country, smsBlocked: readonly string[] = []) {
   const whatsapp: ChannelOption = {
     id: WHATSAPP,

@@ -34,9 +34,9 @@ test.each([
   ['Portugal', ['Whatsapp', 'Text/SMS'], undefined],
   ['Jordan', ['Whatsapp'], 1],
   ['China', ['Text/SMS'], 2],
-])('in %s the code can come by %j', (name, ways, only) => {
-  // China's networks would drop it too, but one way has to be left.
+])('in %s the code can come by %j', (name, methods, only) => {
+  // China is SMS-blocked here as well, but one channel has to remain.
   const channels = channelsFor(countryOf(name), ['JO', 'CN']);
-  expect(channels.options.filter(({isDisabled}) => !isDisabled).map(({title}) => title)).toEqual(ways);
+  expect(channels.options.filter(({isDisabled}) => !isDisabled).map(({title}) => title)).toEqual(methods);
   expect(channels.only).toBe(only);
 });

@@ -5,9 +5,9 @@ import {errorText, type ApiErrorResult} from '@/api/http/clients';
 import type {AccountSecurityDetails} from '@/api/records/signIn';
 import {errorMsgs} from '../session/signInRules';
 
-/** What asks for a code; sent once more, it asks for another one. */
+/** The body of the send-code request, also used for resends. */
 export interface PhoneCodeRequest {
-  /** In small letters. */
+  /** Lower case. */
   countryAbbreviation: string;
   verificationMode: number;
   /** "+", dial code and number. */
@@ -22,19 +22,19 @@ export interface PhoneCodeRequest {
 
 export const unitedStates = CountryCodes.find(({code}) => code === 'US')!;
 
-/** The digits of a number that may begin with a dial code and hold blanks, brackets and hyphens. */
+/** Strips the dial code and everything but digits. */
 export function withoutDialCode(phone: string) {
   const dialCode = CountryCodes.find((country) => phone.startsWith(country.dialCode))?.dialCode ?? '';
   return phone.slice(dialCode.length).replace(/\D/g, '');
 }
 
-/** In the international form, or undefined when the country has no such number. A leading trunk "0" is left out. */
+/** The number in E.164 form without a trunk "0", or undefined when it is not valid for the country. */
 export async function readPhoneNumber(number: string, {code, dialCode}: Country) {
   if (!number) return undefined;
   const library = await import('libphonenumber-js').catch(() => undefined);
-  // Without it the marketplace judges alone.
+  // If the library fails to load, leave validation to the server.
   if (!library) return dialCode + number.replace(/\D/g, '');
-  // Where the dial code holds the area too ("+1876"), the number alone is not complete.
+  // Some dial codes include the area code ("+1876"), without which the number is incomplete.
   const [phone] = [number, dialCode + number]
     .map((text) => library.parsePhoneNumberFromString(text, code as CountryCode))
     .filter((found) => found?.isValid());
@@ -44,7 +44,7 @@ export async function readPhoneNumber(number: string, {code, dialCode}: Country)
 type Banned = readonly {Abbreviation: string}[];
 export const isBanned = (code: string, banned: Banned) => banned.some(({Abbreviation}) => Abbreviation.includes(code));
 
-/** By the beginning of the search: part of the dial code, or part of the name. */
+/** Searches dial codes when the text starts with "+" or a digit, otherwise names. */
 export function findCountries(search: string, banned: Banned) {
   const text = search.toLowerCase();
   const field = /^[+\d]/.test(text) ? 'dialCode' : 'name';
@@ -68,11 +68,11 @@ export function codeFailure(answer: ApiErrorResult) {
     : sendFailure(answer);
 }
 
-/** The title of the screens that take the code. */
+/** The title of the code screens. */
 export const codeTitle = ({verificationMode}: PhoneCodeRequest) =>
   verificationMode === VerificationMode.WhatsApp ? 'Verify Your WhatsApp Number' : 'Verify Your Phone Number';
 
-/** What the challenges after the phone code read of the number that was just verified. */
+/** Adds the newly verified number to the security details that the following challenges read. */
 export function withVerifiedPhone(
   details: Partial<AccountSecurityDetails>,
   {phone, phoneCode}: PhoneCodeRequest,

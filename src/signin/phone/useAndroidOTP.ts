@@ -1,7 +1,7 @@
 import {useEffect, useEffectEvent} from 'react';
 import {onSms} from '@/foundation/platform/device';
 
-/** While the screen is open, hands over each code that comes by SMS. iPhones and browsers offer codes by themselves. */
+/** Reports each code that arrives by SMS while mounted. iOS and browsers autofill codes themselves. */
 export function useAndroidOTP(onCode: (code: string) => void, length = 6) {
   const read = useEffectEvent((message: string) => {
     const found = new RegExp(`[0-9]{${length}}`).exec(message);

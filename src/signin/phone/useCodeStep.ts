@@ -1,7 +1,7 @@
 import {useRef, useState} from 'react';
 import type {PhoneCodeCheck} from './VerifyPhoneOTPComponent';
 
-/** Runs a screen with a `VerifyPhoneOTPComponent`. */
+/** Submit state for a screen that hosts a `VerifyPhoneOTPComponent`. */
 export function useCodeStep(onVerified: () => void) {
   const check = useRef<PhoneCodeCheck>(null);
   const [isChecking, setIsChecking] = useState(false);
@@ -11,7 +11,7 @@ export function useCodeStep(onVerified: () => void) {
     setIsChecking(true);
     const isVerified = await check.current?.verifyCode();
     setIsChecking(false);
-    // Without it the screen has closed meanwhile.
+    // The ref is null once the screen has unmounted.
     if (isVerified && check.current) onVerified();
   }
 

@@ -3,7 +3,7 @@ import type {ScrollView} from 'react-native';
 import type {PhoneCodeRequest} from './phoneRules';
 import type {PhoneForm} from './VerifyPhoneComponent';
 
-/** Runs a screen with a `VerifyPhoneComponent`: `onSent` opens the screen for the code. */
+/** Submit state for a screen that hosts a `VerifyPhoneComponent`. `onSent` opens the code screen. */
 export function useNumberStep(onSent: (request: PhoneCodeRequest) => void) {
   const form = useRef<PhoneForm>(null);
   const page = useRef<ScrollView>(null);
@@ -14,9 +14,9 @@ export function useNumberStep(onSent: (request: PhoneCodeRequest) => void) {
     setIsSending(true);
     const request = await form.current?.sendCode();
     setIsSending(false);
-    // Why it was not sent stands at the top, which the button can be far from.
+    // The error is at the top of the page, possibly out of view.
     if (!request) page.current?.scrollTo({y: 0});
-    // Without its form the screen has closed meanwhile.
+    // The ref is null once the screen has unmounted.
     else if (form.current) onSent(request);
   }
 

@@ -24,20 +24,20 @@ export function usePhoneForm({channel = WHATSAPP, isChannelFixed}: {channel?: nu
   const [chosenCountry, setCountry] = useState<Country>();
   const [chosenChannel, selectChannel] = useState(channel);
 
-  useCoverUntilCountriesAreKnown();
+  useBlockUntilCountriesLoad();
   const country = useCountryOfConnection(chosenCountry) ?? unitedStates;
 
   const {options, only} = channelsFor(country, smsBlocked);
-  // Stays chosen when the user goes on to a country that leaves the choice.
+  // A forced channel stays selected when the user switches to a country that offers both.
   if (!isChannelFixed && only && chosenChannel !== only) selectChannel(only);
   useRestrictionNotice(!isChannelFixed && isWhatsAppRestricted(country) ? country : undefined);
 
-  function forgetRefusal() {
+  function clearErrors() {
     setMessage('');
     setNumberError('');
   }
 
-  /** Settles with what was sent, or with nothing when the user sees why it was not. */
+  /** Resolves with the sent request, or with undefined after showing the error. */
   async function sendCode(resend = 1): Promise<PhoneCodeRequest | undefined> {
     const phone = await readPhoneNumber(number, country);
     if (!phone) {
@@ -67,7 +67,7 @@ export function usePhoneForm({channel = WHATSAPP, isChannelFixed}: {channel?: nu
     country,
     chooseCountry(next: Country) {
       setCountry(next);
-      forgetRefusal();
+      clearErrors();
     },
     options,
     channel: chosenChannel,
@@ -77,41 +77,41 @@ export function usePhoneForm({channel = WHATSAPP, isChannelFixed}: {channel?: nu
     sendCode,
     typeNumber(text: string) {
       setNumber(text);
-      forgetRefusal();
+      clearErrors();
     },
   };
 }
 
-/** Before that the form can be used: a cover for a moment only swallows the first tap. */
-const SHORTEST_WAIT = 300;
-const LONGEST_WAIT = 5000;
+/** A progress modal that only flashes would just swallow the first tap. */
+const MODAL_DELAY = 300;
+const MODAL_TIMEOUT = 5000;
 
-/** Which countries get codes, and how, decides what the form offers. Without an answer the server will have to refuse. */
-function useCoverUntilCountriesAreKnown() {
+/** Blocks the form until the country lists that decide its options have loaded. After a timeout the server validates. */
+function useBlockUntilCountriesLoad() {
   const dispatch = useAppDispatch();
   const modal = useModal();
   const banned = useSelector(selectBannedCountriesList);
   const isKnown = !!useSelector(selectSmsBlockedCountriesList) && banned.length > 0;
   const [hasWaited, setHasWaited] = useState(false);
-  const isCovered = !isKnown && !hasWaited;
+  const isBlocked = !isKnown && !hasWaited;
 
   // `useCountryOfConnection` loads the banned countries.
   useEffect(() => void dispatch({type: workflowActions.GET_SMS_BLOCKED_COUNTRIES_LIST}), [dispatch]);
 
   useEffect(() => {
-    if (!isCovered) return;
-    let uncover = () => {};
-    const cover = setTimeout(() => {
+    if (!isBlocked) return;
+    let closeModal = () => {};
+    const delay = setTimeout(() => {
       showProgressModal(modal);
-      uncover = modal.close;
-    }, SHORTEST_WAIT);
-    const end = setTimeout(() => setHasWaited(true), LONGEST_WAIT);
+      closeModal = modal.close;
+    }, MODAL_DELAY);
+    const timeout = setTimeout(() => setHasWaited(true), MODAL_TIMEOUT);
     return () => {
-      clearTimeout(cover);
-      clearTimeout(end);
-      uncover();
+      clearTimeout(delay);
+      clearTimeout(timeout);
+      closeModal();
     };
-  }, [isCovered, modal]);
+  }, [isBlocked, modal]);
 }
 
 function useRestrictionNotice(country?: Country) {

@@ -9,7 +9,7 @@ import {PIN_TYPE} from '../session/signInRules';
 import {AuthComponent} from '../shared/AuthComponent';
 import {useChallenge} from '../shared/useChallenge';
 import {tooManyCodes, useTextedCode} from '../shared/useTextedCode';
-import {BACKUP_CODE, otherWays} from './otherWays';
+import {BACKUP_CODE, alternativeMethods} from './alternativeMethods';
 
 /** For those who don't have their authenticator app at hand. */
 export function PostTwoFactorAuth() {
@@ -39,7 +39,7 @@ export function PostTwoFactorAuth() {
       title="Verify Your Identity"
       descriptionText="Choose an alternate two-factor verification method."
       showVerifyIdentitySection
-      verifyIdentityOptions={otherWays(security, bannedCountries)}
+      verifyIdentityOptions={alternativeMethods(security, bannedCountries)}
       selectedOption={chosen}
       handleCheck={({Id}) => setChosen(Id)}
       showSubmitButton

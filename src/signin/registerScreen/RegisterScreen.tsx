@@ -20,9 +20,9 @@ function openLogIn() {
   navigate('LoginWithCred');
 }
 
-/** The first step of signing up: who, and at which address. */
+/** The first step of signing up: name and e-mail address. */
 export function RegisterScreen() {
-  const {form, loginErrorMsg, isBusy, forgetError} = useRegister();
+  const {form, loginErrorMsg, isBusy, clearError} = useRegister();
   const tooltip = useTooltip();
   const emailField = useRef<TextInput>(null);
   const fullName = form.field('fullName');
@@ -39,7 +39,7 @@ export function RegisterScreen() {
         errorMsg={fullName.errorMsg?.trimEnd()}
         onChangeText={(text) => {
           fullName.onChangeText(text);
-          forgetError();
+          clearError();
         }}
         label="Full Name"
         placeholder="Enter full name..."

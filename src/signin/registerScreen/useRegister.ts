@@ -69,9 +69,9 @@ export function useRegister() {
 
   return {
     form,
-    /** Of this form, or of a sign-in with a network that began here. */
+    /** From this form, or from a social sign-in started here. */
     loginErrorMsg,
     isBusy: form.isSubmitting || isSigningIn,
-    forgetError: () => setBanner(''),
+    clearError: () => setBanner(''),
   };
 }

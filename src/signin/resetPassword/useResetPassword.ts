@@ -6,7 +6,7 @@ import {AuthService} from '@/api/AuthService';
 import {setCheckOTPError} from '@/shell/store/slices';
 import {useAppDispatch} from '@/shell/store/store';
 import {showLogIn} from '@/shell/showLogIn';
-import {findPasswordFault} from '../shared/newPassword';
+import {validateNewPassword} from '../shared/newPassword';
 
 export function useResetPassword(email: string) {
   const dispatch = useAppDispatch();
@@ -16,14 +16,14 @@ export function useResetPassword(email: string) {
   return useForm({
     values: {password: '', repeated: ''},
     async submit({password, repeated}) {
-      const fault = findPasswordFault(password, repeated);
-      if (fault) return fault;
+      const error = validateNewPassword(password, repeated);
+      if (error) return error;
 
       const signal = screen();
       const answer = await AuthService.resetPassword(email, password);
       if (hasFailed(answer)) {
         const message = errorText(answer);
-        // The code may have run out: its screen, one step back, then says so too.
+        // The code may have expired, so the code screen below shows the message too.
         dispatch(setCheckOTPError(message));
         snackBar.show({message});
       } else {

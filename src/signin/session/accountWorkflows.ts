@@ -10,7 +10,7 @@ import {setCashAccountBalance, setIsLoggedIn, setUser, setUserDetail, setUserRol
 import {workflowActions, type Run, type Workflow, type WorkflowAction} from '@/shell/store/workflows';
 import {getRole, type Claims} from './sessionTokens';
 
-/** The alert about a cash account below zero. */
+/** Key of the negative-balance alert. */
 const NEGATIVE_BALANCE = 12;
 
 export const proceedToAuthStack: Workflow<'PROCEED_TO_AUTHSTACK'> = async ({payload: {token, isLogin}}, run) => {
@@ -30,7 +30,7 @@ export const proceedToAuthStack: Workflow<'PROCEED_TO_AUTHSTACK'> = async ({payl
   await getUserDetail(undefined, run);
 };
 
-/** What the last session knew, until the marketplace answers. */
+/** Shows the cached user and balance until the server answers. */
 async function showStoredRecords(run: Run) {
   const user = await run.pause(getStoredJson<User>('UserInfoJson'));
   if (user) run.dispatch(setUser(user));

@@ -54,7 +54,7 @@ interface DeviceToken {
   device_token: string;
 }
 
-/** True when the person is known and may go on to the second step. */
+/** Runs the password grant and stores its tokens. True when the second step may follow. */
 async function signIn({payload, fromKeychain}: WorkflowAction<'LOGIN'>, run: Run) {
   const {username, password, encrypted, deviceInfo, socialLoginProfileId, socialData, enableDeviceAuth} = payload;
   const {dispatch, pause} = run;
@@ -71,7 +71,7 @@ async function signIn({payload, fromKeychain}: WorkflowAction<'LOGIN'>, run: Run
       deviceInfo,
       socialLoginProfileId,
       deviceToken,
-      // An older attempt must not be accepted after a newer one: that would end the newer one's session.
+      // A superseded grant must be cancelled: if it succeeded late it would end the newer session.
       run.signal,
     ),
   );
@@ -80,7 +80,7 @@ async function signIn({payload, fromKeychain}: WorkflowAction<'LOGIN'>, run: Run
     showRefusal(grant, payload, run);
     return false;
   }
-  reportRepeatedForm(grant.config.data);
+  reportSuccessAfterRefusal(grant.config.data);
 
   if (!isOfThisEdition(grant.data.access_token)) {
     dispatch(setShowLoader(false));
@@ -88,7 +88,7 @@ async function signIn({payload, fromKeychain}: WorkflowAction<'LOGIN'>, run: Run
     return false;
   }
 
-  // Left over from an earlier session, it would let a restart skip the second step.
+  // A flag left from an earlier session would let a restart skip the second step.
   await pause(removeItem('isLoggedIn'));
   await pause(storeTokens(grant.data));
   const {device_token} = grant.data;
@@ -123,7 +123,7 @@ async function openChallenge(payload: LoginPayload, run: Run) {
   const details = answer.data;
   const {IsUserHasVerifiedPhoneNumber, SecurityType} = details;
   const asksQuestion = IsUserHasVerifiedPhoneNumber && SecurityType === 1;
-  // Freelancers may have to complete their profile next; employers see their address beside the question.
+  // Freelancers need the record for onboarding, employers for the masked address on the recovery screen.
   if (!isEmployer || asksQuestion) await getUserDetail(undefined, run);
 
   run.dispatch(setShowLoader(false));
@@ -140,11 +140,11 @@ function showRefusal(refusal: ApiErrorResult, payload: LoginPayload, {dispatch}:
   if (ErrorMessage === errorMsgs.accountSecurityFailed) navigate('IncorrectSecurityAnswers', payload);
 }
 
-/** Since the last log-in that was accepted. They hold passwords and never leave this file. */
+/** Request bodies refused since the last successful grant. They contain passwords and never leave this file. */
 let refusedForms: string[] = [];
 
-/** The server refused a log-in and then took the very same one: that is its fault, not the person's. */
-function reportRepeatedForm(form: unknown) {
+/** Reports a grant that succeeded with the very body that was refused before, which points to a server fault. */
+function reportSuccessAfterRefusal(form: unknown) {
   const refused = refusedForms;
   refusedForms = [];
   if (!refused.includes(form as string)) return;

@@ -9,13 +9,13 @@ import {getCashAccountBalance, getUserDetail, proceedToAuthStack} from './accoun
 import {login} from './login';
 import {logout} from './logout';
 
-/** The code that lets somebody choose a new password. */
+/** Checks a password reset code. */
 const submitOtp: Workflow<'SUBMIT_OTP'> = async ({payload}, {dispatch, pause}) => {
   const {email, verificationMode, verificationCode} = payload;
   dispatch(setCheckOTPError(''));
   dispatch(setShowLoader(true));
   const answer = await pause(AuthService.submitOtp(email, verificationMode, verificationCode));
-  // Whoever has gone back to the log-in form meanwhile stays there.
+  // Ignore the response if the user has left the screen.
   if (navigationRef.getCurrentRoute()?.name !== 'OtpScreen') return;
   dispatch(setShowLoader(false));
   if (!hasFailed(answer)) navigate('ResetPassword', {email});
@@ -23,13 +23,13 @@ const submitOtp: Workflow<'SUBMIT_OTP'> = async ({payload}, {dispatch, pause}) =
   else dispatch(setCheckOTPError(errorText(answer)));
 };
 
-/** An authenticator's code, a backup code or a texted one. */
+/** Checks an authenticator, backup or texted code. */
 const validateGoogleAuth: Workflow<'VALIDATE_GOOGLE_AUTH'> = async ({payload}, {dispatch, pause}) => {
   const answer = await pause(AuthService.validateGoogleAuth(payload));
-  // An answer for the account before says nothing about this one.
+  // Cancelled means that it belongs to an earlier log-in.
   if (wasCanceled(answer)) return;
   dispatch(setShowLoader(false));
-  // Only the marketplace can call a code wrong; a lost connection says nothing about it.
+  // Only a rejection marks the code as wrong; a network error does not.
   if (hasFailed(answer) && !isRejected(answer)) fireEvent('ShowSnackBar', '', errorText(answer));
   else dispatch(setValidatedGoogleAuth(!hasFailed(answer)));
 };

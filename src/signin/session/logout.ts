@@ -14,15 +14,15 @@ import {workflowActions, type AppDispatch, type Workflow} from '@/shell/store/wo
 import {tokensAreWritten} from './sessionTokens';
 import {showLogIn} from '@/shell/showLogIn';
 
-/** Whatever goes wrong, signing out goes on. */
-const guarded = <Value>(step: Promise<Value>) => step.catch(() => undefined);
+/** No failing step may stop the sign-out. */
+const ignoreFailure = <Value>(step: Promise<Value>) => step.catch(() => undefined);
 
-let clearing: Promise<Remains> | undefined;
+let clearing: Promise<StoredTokens> | undefined;
 
-/** Until then a new log-in would be cleared away with the old one. */
+/** A new log-in waits for this, or its tokens would be cleared with the old ones. */
 export const localSessionIsCleared = async () => void (await clearing);
 
-/** The store is empty already: it forgets everything when it sees the action. */
+/** The root reducer has already reset the store on this action. */
 export const logout: Workflow<'LOGOUT'> = async ({fromLogin}, {dispatch}) => {
   startNewSession();
   dispatch(setSignOut());
@@ -31,38 +31,38 @@ export const logout: Workflow<'LOGOUT'> = async ({fromLogin}, {dispatch}) => {
 
   if (clearing) return;
   clearing = clearLocalSession();
-  const remains = await clearing;
+  const tokens = await clearing;
   clearing = undefined;
 
-  // Nobody waits for these: the next log-in may be under way.
-  guarded(clearWebData());
-  if (isAndroid) guarded(RuvoAndroidGoogleSignin.signOut());
-  guarded(LocalNotifications.cancelAllNotifications());
-  guarded(FirebasePushNotification.removeFirebaseToken());
-  guarded(deregister(remains));
+  // Not awaited: the next log-in may already be starting.
+  ignoreFailure(clearWebData());
+  if (isAndroid) ignoreFailure(RuvoAndroidGoogleSignin.signOut());
+  ignoreFailure(LocalNotifications.cancelAllNotifications());
+  ignoreFailure(FirebasePushNotification.removeFirebaseToken());
+  ignoreFailure(deregister(tokens));
 };
 
-type Remains = Record<'pushToken' | 'accessToken' | 'refreshToken' | 'clientId', string | null | undefined>;
+type StoredTokens = Record<'pushToken' | 'accessToken' | 'refreshToken' | 'clientId', string | null | undefined>;
 
-async function clearLocalSession(): Promise<Remains> {
+async function clearLocalSession(): Promise<StoredTokens> {
   await tokensAreWritten();
   const [pushToken, accessToken, refreshToken, clientId] = await Promise.all([
-    guarded(getItem('LastFirebaseToken')),
-    guarded(TokenKeychain.getInternetCredentials('_accessToken')),
-    guarded(TokenKeychain.getInternetCredentials('_refreshToken')),
-    guarded(TokenKeychain.getInternetCredentials('_clientId')),
+    ignoreFailure(getItem('LastFirebaseToken')),
+    ignoreFailure(TokenKeychain.getInternetCredentials('_accessToken')),
+    ignoreFailure(TokenKeychain.getInternetCredentials('_refreshToken')),
+    ignoreFailure(TokenKeychain.getInternetCredentials('_clientId')),
   ]);
 
-  // First of all, so that the next start is signed out even if the app is closed now.
-  await guarded(removeItem('isLoggedIn'));
-  await guarded(TokenKeychain.resetInternetCredentials());
+  // Removed first, so that the next start is signed out even if the app is killed now.
+  await ignoreFailure(removeItem('isLoggedIn'));
+  await ignoreFailure(TokenKeychain.resetInternetCredentials());
   const keys = ['FirebaseToken', 'LastFirebaseToken', 'LocalNotification', 'UserInfoJson', 'CashAccountBalance'];
-  await Promise.all([...keys, 'HiddenAlerts'].map((key) => guarded(removeItem(key))));
+  await Promise.all([...keys, 'HiddenAlerts'].map((key) => ignoreFailure(removeItem(key))));
   return {pushToken, accessToken, refreshToken, clientId};
 }
 
-/** This phone gets no more messages for the account. */
-async function deregister({pushToken, accessToken, refreshToken, clientId}: Remains) {
+/** Deregisters this device's push token from the account. */
+async function deregister({pushToken, accessToken, refreshToken, clientId}: StoredTokens) {
   if (!pushToken || !accessToken) return;
   const send = (token: string) =>
     PushTokenService.deleteFirebaseToken(
@@ -77,9 +77,9 @@ async function deregister({pushToken, accessToken, refreshToken, clientId}: Rema
   }
 }
 
-/** The marketplace takes neither the token nor gives a new one. */
+/** Called when the server rejects the access token and its renewal. */
 export function endSession({dispatch, getState}: {dispatch: AppDispatch; getState: () => State}) {
-  // Between the password and the second step: without an account there is no question to answer.
+  // During the second step, return to the log-in form: the challenge cannot be answered without a token.
   dispatch({type: workflowActions.LOGOUT, fromLogin: !selectIsLoggedIn(getState())});
   fireEvent('ShowSnackBar', '', 'Session expired');
 }

@@ -3,7 +3,7 @@ import {isEmployer} from '@/foundation/theme/constants';
 import type {UserDetail} from '@/shell/store/slices';
 import {workflowActions, type AppDispatch} from '@/shell/store/workflows';
 
-/** After the last step of signing in. Freelancers first tell who they are and where they live. */
+/** Runs after the last challenge. Freelancers without a photo or an address go through onboarding first. */
 export function proceedTo(dispatch: AppDispatch, userDetail: UserDetail, token: string) {
   const {IsProfilePhotoUploaded, IsContactInformationUpdated} = userDetail;
   if (isEmployer || (IsProfilePhotoUploaded && IsContactInformationUpdated)) {

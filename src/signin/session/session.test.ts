@@ -24,15 +24,15 @@ import {endSession} from './logout';
 const navigate = jest.spyOn(navigation, 'navigate').mockImplementation(() => {});
 const reset = jest.spyOn(navigation.NavigationService, 'reset').mockImplementation(() => {});
 const report = jest.spyOn(Sentry, 'captureEvent').mockImplementation(() => {});
-const say = jest.fn();
-registerEvent('ShowSnackBar', 'test', say);
+const showSnackBar = jest.fn();
+registerEvent('ShowSnackBar', 'test', showSnackBar);
 onSessionEnd(() => endSession(store));
 rootWorkflow(loginWorkflows);
 
-const passed = () => jest.advanceTimersByTimeAsync(0);
+const flush = () => jest.advanceTimersByTimeAsync(0);
 const post = async (action: Parameters<typeof store.dispatch>[0]) => {
   store.dispatch(action);
-  await passed();
+  await flush();
 };
 const state = <Value>(select: (state: ReturnType<typeof store.getState>) => Value) => select(store.getState());
 const slots = () =>
@@ -135,9 +135,9 @@ test('a newer log-in takes the place of the one under way', async () => {
   await logIn({username: 'tomas'});
   await logIn({username: 'aiko'});
   slowGrant.answer(granted('2001'));
-  await passed();
+  await flush();
   slowDetails.answer(asksQuestion);
-  await passed();
+  await flush();
   expect(navigate.mock.calls).toEqual([['AnswerSecurityQues', expect.objectContaining({username: 'aiko'})]]);
   expect((await slots())[1]).toBe('r2002');
 });
@@ -145,7 +145,7 @@ test('a newer log-in takes the place of the one under way', async () => {
 test('without the account-security details the user learns why', async () => {
   fakeServer({[GRANT]: granted('2001'), [SECURITY]: refused('Please try later', 500)});
   await logIn();
-  expect(say).toHaveBeenCalledWith('Please try later');
+  expect(showSnackBar).toHaveBeenCalledWith('Please try later');
   expect(state(selectShowLoader)).toBe(false);
 });
 
@@ -153,7 +153,7 @@ test('a session that ends before the second step leads back to the log-in form',
   fakeServer({[GRANT]: granted('2001'), [SECURITY]: refused('', 401), 'POST oauth/token/access': refused('', 400)});
   await logIn();
   expect([reset.mock.calls, navigate.mock.calls]).toEqual([[['Login']], [['LoginWithCred']]]);
-  expect(say.mock.calls).toEqual([['Session expired']]);
+  expect(showSnackBar.mock.calls).toEqual([['Session expired']]);
 });
 
 test.each([
@@ -169,7 +169,7 @@ test.each([
   expect([state(selectUser).ScreenName, state(selectCashAccountBalance)]).toEqual([name, amount]);
 
   slow.answer(ok({ScreenName: 'Tomás Rivera'}));
-  await passed();
+  await flush();
   expect([state(selectUser).ScreenName, state(selectCashAccountBalance)]).toEqual(['Tomás Rivera', 12.5]);
   expect([state(selectUserRole), await getItem('isLoggedIn')]).toEqual([2, 'true']);
   expect(JSON.parse((await getItem('UserInfoJson'))!)).toEqual({ScreenName: 'Tomás Rivera'});
@@ -191,7 +191,7 @@ test('after signing out and in as somebody else, late answers for the former use
     await new Promise((done) => setTimeout(done, 100));
     await clear();
   });
-  // The push service never answers; nobody may wait for it.
+  // The push service never answers; sign-out must not wait for it.
   const removal = jest.spyOn(FirebasePushNotification, 'removeFirebaseToken').mockReturnValue(new Promise(() => {}));
   await enter('2001', true);
   const jobs = authClient.get('http://localhost:4102/api/jobs');
@@ -203,7 +203,7 @@ test('after signing out and in as somebody else, late answers for the former use
   await jest.advanceTimersByTimeAsync(100);
   await enter('2002', true);
   slow.answer(ok({ScreenName: 'Tomás'}));
-  await passed();
+  await flush();
 
   expect(state(selectUser).ScreenName).toBe('Aiko');
   expect(await getItem('UserInfoJson')).toContain('Aiko');
@@ -251,9 +251,9 @@ test('a code accepted for one account does not count for the next', async () => 
   await logIn({username: 'aiko'});
   expect(state(selectValidatedGoogleAuth)).toBe(null);
   slowCheck.answer(ok());
-  await passed();
+  await flush();
   slowGrant.answer(granted('2002'));
-  await passed();
+  await flush();
   expect(navigate).toHaveBeenLastCalledWith('TwoFactorAuth');
   expect(state(selectValidatedGoogleAuth)).toBe(null);
 });

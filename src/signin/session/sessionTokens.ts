@@ -11,7 +11,7 @@ export interface Claims {
 
 export const getRole = (accessToken: string) => getRoleNumberFromDecodedToken(jwtDecode<Claims>(accessToken));
 
-/** Employers have no use for the freelancers' app, and the other way round. */
+/** Each edition admits only its own kind of account. */
 export const isOfThisEdition = (accessToken: string) => isRoleOfThisEdition(getRole(accessToken));
 
 interface Grant {
@@ -22,7 +22,7 @@ interface Grant {
 
 let writing: Promise<unknown> = Promise.resolve();
 
-/** Settles when all three are kept. */
+/** Resolves when all three slots are written. */
 export async function storeTokens({access_token, refresh_token, client_id}: Grant) {
   const write = Promise.all([
     TokenKeychain.setInternetCredentials('_accessToken', access_token),
@@ -33,5 +33,5 @@ export async function storeTokens({access_token, refresh_token, client_id}: Gran
   await write;
 }
 
-/** Signing out waits, or a token that is just being written would stay behind. */
+/** Clearing the slots waits for this, or a pending write would leave a token behind. */
 export const tokensAreWritten = () => writing;

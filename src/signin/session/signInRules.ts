@@ -3,10 +3,10 @@ import {isEmployer} from '@/foundation/theme/constants';
 /** The kinds of codes for the second step, as the server numbers them. */
 export const PIN_TYPE = {NONE: 0, GOOGLE_AUTH: 1, BACKUP_CODE: 2, OTP: 3} as const;
 
-/** Other ways to prove who one is. */
+/** Labels of the alternative verification methods. */
 export const VerificationOptions = {SMS: 'SMS', WHATSAPP: 'Whatsapp', BACKUP_CODE: 'Enter backup Code'} as const;
 
-/** The server's words, by which its refusals are recognised; the last one is what the user reads of a locked account. */
+/** Server messages that the app compares with. The last one is also shown for a locked account. */
 export const errorMsgs = {
   tooManyAttempts: 'You have exceeded the maximum number of attempts. Please contact support for further assistance.',
   tooManyFailedAttempts: 'Too many failed attempts',
@@ -24,7 +24,7 @@ export const isEmployerRoleNumber = (role: number) => [1, 6, 8, 9].includes(role
 export const isFreelancerRoleNumber = (role: number) => [2, 7, 10, 11, 12, 13].includes(role);
 export const isRoleOfThisEdition = isEmployer ? isEmployerRoleNumber : isFreelancerRoleNumber;
 
-/** Leaves the last four characters before the "@". */
+/** Masks all but the last four characters before the "@". */
 export function maskEmail(email: string) {
   const [name, domain] = email.split('@');
   return `${'*'.repeat(Math.max(name.length - 1, 0))}${name.slice(-4)}@${domain}`;
@@ -37,7 +37,7 @@ interface NameCheck {
   specialCharError: boolean;
 }
 
-/** A first and a last name, in characters that the marketplace takes. */
+/** Requires a first and a last name in the characters that the server accepts. */
 export function checkFullNameValidation(name: string | undefined): NameCheck {
   const invalid = (errorMsg: string, specialCharError = false) => ({isValid: false, errorMsg, specialCharError});
 

@@ -21,7 +21,7 @@ export function Setup2FA({route}: ScreenProps<'Setup2FA'>) {
 
   function validate() {
     form.validate();
-    // The field and its message can lie below the edge.
+    // The field and its error may be out of view.
     if (form.code.length < 6) setTimeout(() => page.current?.scrollToEnd(), 200);
   }
 
@@ -146,7 +146,7 @@ const styles = StyleSheet.create({
   keyLine: {flexDirection: 'row', justifyContent: 'space-between', marginTop: 8},
   copy: {flexDirection: 'row', alignItems: 'center', gap: 6},
   copyText: {...TextStyle.MEDIUM_MEDIUM, color: RuvoColor.PRIMARY},
-  // Small enough for a key in one line.
+  // Small enough to fit the key on one line.
   key: {...TextStyle.MEDIUM_MEDIUM, padding: 12, minHeight: 44, backgroundColor: RuvoColor.GREYF6, borderRadius: 4},
   // Label, box and one line of error.
   field: {minHeight: 20 + 8 + 48 + 24},

@@ -66,10 +66,10 @@ export function useSetup2FA({
       snackBar.show({message: 'Copied to clipboard'});
     },
     typeCode(text: string) {
-      // Authenticators show codes as "123 456", and so they are pasted.
+      // Authenticator apps show, and copy, codes as "123 456".
       setCode(text.replace(/\D/g, '').slice(0, 6));
       setCodeError('');
-      // It lies over the button.
+      // The snack bar covers the button.
       snackBar.dismiss();
     },
   };

@@ -11,7 +11,7 @@ import {AuthService} from '@/api/AuthService';
 import type {UserSecurityQuestion} from '@/api/records/signIn';
 import {useHiddenPassword} from '../shared/useHiddenPassword';
 
-/** Saves the questions, once the password has shown whose account it is. Closes its sheet with true. */
+/** Asks for the current password and saves the questions. Closes its sheet with true on success. */
 export function ConfirmSecurityQuestions({params}: {params: UserSecurityQuestion[]}) {
   const snackBar = useSnackBar();
 
@@ -50,7 +50,7 @@ export function ConfirmSecurityQuestions({params}: {params: UserSecurityQuestion
           {...hiddenPassword}
           onChangeText={(password) => {
             form.set({password});
-            // It lies over the buttons.
+            // The snack bar covers the buttons.
             snackBar.dismiss();
           }}
           label="To finalize your security questions, enter your current password"

@@ -6,33 +6,33 @@ import {RuvoTextInput} from '@/foundation/controls/RuvoTextInput';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import type {SecurityQuestion} from '@/api/records/signIn';
-import {emptySlot, isOwn, type Slot} from './questionSlots';
+import {emptySlot, isCustom, type Slot} from './questionSlots';
 
 interface Props {
-  /** From 1. */
-  place: number;
+  /** 1-based. */
+  position: number;
   slot: Slot;
   questions: SecurityQuestion[];
   onChange: (change: Partial<Slot>) => void;
   hasQuestionError: boolean;
   hasAnswerError: boolean;
-  /** The keyboard's "done" after the last answer. */
+  /** Called by the keyboard's "done" key on the last answer. */
   onDone?: () => void;
 }
 
-export function QuestionSlot({place, slot, questions, onChange, hasQuestionError, hasAnswerError, onDone}: Props) {
+export function QuestionSlot({position, slot, questions, onChange, hasQuestionError, hasAnswerError, onDone}: Props) {
   const answerField = useRef<TextInput>(null);
-  const {question, ownText, answer, storedAnswer} = slot;
+  const {question, customText, answer, storedAnswer} = slot;
   return (
     <View style={styles.slot}>
-      <Text style={styles.label}>Question {place}</Text>
-      {isOwn(slot) ? (
+      <Text style={styles.label}>Question {position}</Text>
+      {isCustom(slot) ? (
         <RuvoTextInput
-          aria-label={`Question ${place}`}
+          aria-label={`Question ${position}`}
           autoFocus={storedAnswer === undefined}
           autoCapitalize="none"
-          value={ownText}
-          onChangeText={(text) => onChange({ownText: text})}
+          value={customText}
+          onChangeText={(text) => onChange({customText: text})}
           returnKeyType="next"
           submitBehavior="submit"
           onSubmitEditing={() => answerField.current?.focus()}
@@ -40,8 +40,8 @@ export function QuestionSlot({place, slot, questions, onChange, hasQuestionError
           rightIcon="cross"
           rightIconColor={RuvoColor.BLACK}
           rightIconPress={() => onChange({...emptySlot, question: undefined, storedAnswer: undefined})}
-          rightIconTestID={TestIDType.Action + 'Cross' + place}
-          testID={TestIDType.TextInput + 'Question' + place}
+          rightIconTestID={TestIDType.Action + 'Cross' + position}
+          testID={TestIDType.TextInput + 'Question' + position}
         />
       ) : (
         <DropDownPicker
@@ -49,16 +49,16 @@ export function QuestionSlot({place, slot, questions, onChange, hasQuestionError
           labelField="Question"
           valueField="QuestionID"
           defaultValue={question ?? null}
-          aria-label={`Question ${place}`}
+          aria-label={`Question ${position}`}
           placeholder="Select or enter a question"
           onChange={(chosen) => onChange({question: chosen, answer: '', storedAnswer: undefined})}
           isError={hasQuestionError}
-          testID={TestIDType.DropDown + 'Question' + place}
+          testID={TestIDType.DropDown + 'Question' + position}
         />
       )}
       <RuvoLabelTextInput
         ref={answerField}
-        label={`Answer ${place}`}
+        label={`Answer ${position}`}
         marginTop={16}
         placeholder="Your Answer"
         secureTextEntry
@@ -69,10 +69,10 @@ export function QuestionSlot({place, slot, questions, onChange, hasQuestionError
         isError={hasAnswerError}
         returnKeyType="done"
         onSubmitEditing={onDone}
-        // A hidden answer cannot be corrected, only typed anew.
+        // A masked stored answer cannot be edited, only replaced.
         onFocus={() => answer && answer === storedAnswer && onChange({answer: ''})}
         onBlur={() => !answer && storedAnswer && onChange({answer: storedAnswer})}
-        testID={TestIDType.TextInput + 'Answer' + place}
+        testID={TestIDType.TextInput + 'Answer' + position}
       />
     </View>
   );

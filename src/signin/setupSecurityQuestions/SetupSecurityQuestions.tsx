@@ -50,8 +50,8 @@ export function SetupSecurityQuestions({route}: ScreenProps<'SetupSecurityQuesti
               </View>
             )}
             <APIErrorBanner
-              isAPISuccess={!form.fault}
-              errorMsgForUnsuccessfulAPI={form.fault?.message}
+              isAPISuccess={!form.error}
+              errorMsgForUnsuccessfulAPI={form.error?.message}
               testID={TestIDType.Error + 'Banner'}
             />
             {!isEditing && (
@@ -65,12 +65,12 @@ export function SetupSecurityQuestions({route}: ScreenProps<'SetupSecurityQuesti
             {lists.map((questions, i) => (
               <QuestionSlot
                 key={i}
-                place={i + 1}
+                position={i + 1}
                 slot={form.slots[i]}
                 questions={questions}
                 onChange={(change) => form.change(i, change)}
-                hasQuestionError={!!form.fault?.questions[i]}
-                hasAnswerError={!!form.fault?.answers[i]}
+                hasQuestionError={!!form.error?.questions[i]}
+                hasAnswerError={!!form.error?.answers[i]}
                 onDone={i === form.slots.length - 1 ? form.confirm : undefined}
               />
             ))}

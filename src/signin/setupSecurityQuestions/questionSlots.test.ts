@@ -1,11 +1,11 @@
-import {findFault, listsOf, ownQuestion, slotsOf, toRecords, type Slot} from './questionSlots';
+import {validateSlots, toQuestionLists, customQuestion, toSlots, toRecords, type Slot} from './questionSlots';
 
 const listed = (QuestionID: number, Question: string, answer = Question): Slot => ({
   question: {QuestionID, Question},
-  ownText: '',
+  customText: '',
   answer,
 });
-const own = (ownText: string, answer = ownText): Slot => ({question: ownQuestion, ownText, answer});
+const own = (customText: string, answer = customText): Slot => ({question: customQuestion, customText, answer});
 const [pet, book, job] = [listed(1, 'Your pet?'), listed(11, 'Your book?'), listed(21, 'Your job?')];
 
 const [yes, no] = [true, false];
@@ -38,18 +38,18 @@ test.each([
     message: undefined,
   },
 ])('when $about the form says $message', ({slots, message, questions, answers}) => {
-  const fault = findFault(slots);
-  if (!message) expect(fault).toBeUndefined();
-  else expect(fault).toEqual({message: expect.stringMatching(message), questions, answers});
+  const error = validateSlots(slots);
+  if (!message) expect(error).toBeUndefined();
+  else expect(error).toEqual({message: expect.stringMatching(message), questions, answers});
 });
 
 test('a question that is no longer listed comes back, and is sent, in its own words', () => {
-  const lists = listsOf({
+  const lists = toQuestionLists({
     SecurityQuestionsGroup1: [pet.question!],
     SecurityQuestionsGroup2: [book.question!],
     SecurityQuestionsGroup3: [job.question!],
   });
-  const slots = slotsOf(
+  const slots = toSlots(
     [
       {SequenceOrder: 2, QuestionID: 99, Question: 'Your school?', Answer: 'North'},
       {SequenceOrder: 1, QuestionID: 1, Question: 'Your pet?', Answer: 'Rex'},

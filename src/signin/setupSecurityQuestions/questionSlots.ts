@@ -3,51 +3,51 @@ import type {SecurityQuestion, SecurityQuestionGroups, UserSecurityQuestion} fro
 /** One of the three questions that the user sets up. */
 export interface Slot {
   question?: SecurityQuestion;
-  /** In the user's own words, for `ownQuestion`. */
-  ownText: string;
+  /** The user's wording, for `customQuestion`. */
+  customText: string;
   answer: string;
-  /** What the marketplace holds, while the question is still the one that it belongs to. */
+  /** The saved answer; dropped when the question changes. */
   storedAnswer?: string;
 }
 
-export const emptySlot: Slot = {ownText: '', answer: ''};
+export const emptySlot: Slot = {customText: '', answer: ''};
 
-export const ownQuestion: SecurityQuestion = {QuestionID: 0, Question: 'Create a custom question'};
-export const isOwn = ({question}: Slot) => question?.QuestionID === ownQuestion.QuestionID;
+export const customQuestion: SecurityQuestion = {QuestionID: 0, Question: 'Create a custom question'};
+export const isCustom = ({question}: Slot) => question?.QuestionID === customQuestion.QuestionID;
 
 /** The questions that each slot offers. */
-export const listsOf = (groups: SecurityQuestionGroups) =>
+export const toQuestionLists = (groups: SecurityQuestionGroups) =>
   [groups.SecurityQuestionsGroup1, groups.SecurityQuestionsGroup2, groups.SecurityQuestionsGroup3].map((group) => [
-    ownQuestion,
+    customQuestion,
     ...(group ?? []),
   ]);
 
-/** What the account has now. A question that is no longer listed becomes one in the user's own words. */
-export const slotsOf = (current: readonly UserSecurityQuestion[], lists: readonly SecurityQuestion[][]): Slot[] =>
+/** Fills the slots from the saved questions. One that is no longer listed becomes a custom question. */
+export const toSlots = (current: readonly UserSecurityQuestion[], lists: readonly SecurityQuestion[][]): Slot[] =>
   lists.map((list, i) => {
     const stored = current.find(({SequenceOrder}) => SequenceOrder === i + 1);
     if (!stored) return emptySlot;
-    const question = list.find(({QuestionID}) => QuestionID === stored.QuestionID) ?? ownQuestion;
-    const ownText = question.QuestionID === 0 ? stored.Question : '';
-    return {question, ownText, answer: stored.Answer, storedAnswer: stored.Answer};
+    const question = list.find(({QuestionID}) => QuestionID === stored.QuestionID) ?? customQuestion;
+    const customText = question.QuestionID === 0 ? stored.Question : '';
+    return {question, customText, answer: stored.Answer, storedAnswer: stored.Answer};
   });
 
-/** Phones type the curly apostrophe. */
-const wordingOf = (slot: Slot) =>
-  (isOwn(slot) ? slot.ownText : (slot.question?.Question ?? '')).toLowerCase().replaceAll('’', "'");
+/** Phone keyboards type a curly apostrophe. */
+const normalizeQuestion = (slot: Slot) =>
+  (isCustom(slot) ? slot.customText : (slot.question?.Question ?? '')).toLowerCase().replaceAll('’', "'");
 
-export interface Fault {
+export interface ValidationError {
   message: string;
-  /** Of each slot, whether the question or the answer is to be marked. */
+  /** Per slot, whether to mark the question or the answer. */
   questions: boolean[];
   answers: boolean[];
 }
 
-export function findFault(slots: readonly Slot[]): Fault | undefined {
+export function validateSlots(slots: readonly Slot[]): ValidationError | undefined {
   const none = slots.map(() => false);
   const repeated = (texts: string[]) => texts.map((text, i) => texts.some((other, j) => i !== j && other === text));
 
-  const withoutQuestion = slots.map((slot) => !slot.question || (isOwn(slot) && !slot.ownText));
+  const withoutQuestion = slots.map((slot) => !slot.question || (isCustom(slot) && !slot.customText));
   const withoutAnswer = slots.map(({answer}) => !answer);
   if ([...withoutQuestion, ...withoutAnswer].includes(true))
     return {
@@ -56,7 +56,7 @@ export function findFault(slots: readonly Slot[]): Fault | undefined {
       answers: withoutAnswer,
     };
 
-  const questions = repeated(slots.map(wordingOf));
+  const questions = repeated(slots.map(normalizeQuestion));
   if (questions.includes(true))
     return {
       message: 'Each question must be different. Please select a different question.',
@@ -74,5 +74,5 @@ export const toRecords = (slots: readonly Slot[]): UserSecurityQuestion[] =>
   slots.map((slot, i) => ({
     Answer: slot.answer,
     SequenceOrder: i + 1,
-    ...(isOwn(slot) ? {Question: slot.ownText} : {Question: '', QuestionID: slot.question!.QuestionID}),
+    ...(isCustom(slot) ? {Question: slot.customText} : {Question: '', QuestionID: slot.question!.QuestionID}),
   }));

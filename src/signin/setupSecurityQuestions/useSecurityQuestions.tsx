@@ -11,14 +11,22 @@ import {useRequest} from '@/api/hooks/useRequest';
 import {AuthService} from '@/api/AuthService';
 import {useChallenge} from '../shared/useChallenge';
 import {ConfirmSecurityQuestions} from './ConfirmSecurityQuestions';
-import {emptySlot, findFault, listsOf, slotsOf, toRecords, type Fault, type Slot} from './questionSlots';
+import {
+  emptySlot,
+  validateSlots,
+  toQuestionLists,
+  toSlots,
+  toRecords,
+  type ValidationError,
+  type Slot,
+} from './questionSlots';
 
 async function loadQuestions(withCurrent: boolean, cancelToken: CancelToken) {
   const [groups, current] = await Promise.all([
     AuthService.getSecurityQuestionList(cancelToken),
     withCurrent ? AuthService.getUserSecurityQuestions(cancelToken) : undefined,
   ]);
-  return hasFailed(groups) ? groups : {data: {lists: listsOf(groups.data), current}};
+  return hasFailed(groups) ? groups : {data: {lists: toQuestionLists(groups.data), current}};
 }
 
 type Params = Partial<NonNullable<ScreenProps<'SetupSecurityQuestions'>['route']['params']>>;
@@ -32,7 +40,7 @@ export function useSecurityQuestions(
   const snackBar = useSnackBar();
   const showError = useShowError();
   const [slots, setSlots] = useState<Slot[]>([emptySlot, emptySlot, emptySlot]);
-  const [fault, setFault] = useState<Fault>();
+  const [error, setError] = useState<ValidationError>();
   const [mustChange, setMustChange] = useState(!!IsFromIncorrectSecurityAnswers);
 
   const showsCurrent = !!IsEditAccount && !SwitchSecurityQuestions;
@@ -41,20 +49,20 @@ export function useSecurityQuestions(
       if (!current) return;
       // New questions can be chosen without the current ones.
       if (hasFailed(current)) showError(current);
-      else setSlots(slotsOf(current.data ?? [], lists));
+      else setSlots(toSlots(current.data ?? [], lists));
     },
   });
 
-  function change(place: number, edit: Partial<Slot>) {
-    setSlots((old) => old.map((slot, i) => (i === place ? {...slot, ...edit} : slot)));
-    // The message stays until the user confirms again; the mark goes from what was changed.
+  function change(index: number, edit: Partial<Slot>) {
+    setSlots((old) => old.map((slot, i) => (i === index ? {...slot, ...edit} : slot)));
+    // The banner stays until the next submit; only the edited field loses its mark.
     const unmark = (marks: boolean[], isChanged: boolean) =>
-      marks.map((mark, i) => mark && !(i === place && isChanged));
-    setFault(
+      marks.map((mark, i) => mark && !(i === index && isChanged));
+    setError(
       (old) =>
         old && {
           ...old,
-          questions: unmark(old.questions, 'question' in edit || 'ownText' in edit),
+          questions: unmark(old.questions, 'question' in edit || 'customText' in edit),
           answers: unmark(old.answers, !!edit.answer),
         },
     );
@@ -63,8 +71,8 @@ export function useSecurityQuestions(
   function confirm() {
     setMustChange(false);
     Keyboard.dismiss();
-    const found = findFault(slots);
-    setFault(found);
+    const found = validateSlots(slots);
+    setError(found);
     if (found) scrollToTop();
     else
       sheet.open({
@@ -103,5 +111,5 @@ export function useSecurityQuestions(
     );
   }
 
-  return {questions, slots, fault, mustChange, change, confirm, leave};
+  return {questions, slots, error, mustChange, change, confirm, leave};
 }

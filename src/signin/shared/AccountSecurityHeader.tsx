@@ -19,11 +19,11 @@ import {useChallenge} from './useChallenge';
 
 interface Props {
   showBackButton?: boolean;
-  /** "Skip" also needs an attempt that is left. */
+  /** "Skip" also requires `IsSkipAttemptsLeft`. */
   showSkipAttempt?: boolean;
 }
 
-/** The logo above the steps that secure an account while its owner signs in. */
+/** The logo header of the security set-up and phone verification during sign-in. */
 export function AccountSecurityHeader({showBackButton = true, showSkipAttempt = true}: Props) {
   const {IsSkipAttemptsLeft} = useSelector(selectAccountSecurityDetails);
   const {isPreventingBack} = useBackHandler();

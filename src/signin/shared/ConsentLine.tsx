@@ -7,15 +7,15 @@ import {TextStyle} from '@/foundation/theme/theme';
 interface Props {
   isTicked: boolean;
   onChange: (isTicked: boolean) => void;
-  /** What is agreed to, as it is read out. */
+  /** The accessibility label, and the default text. */
   label: string;
-  /** The same text with its links; they work without ticking the box. */
+  /** The text with links; pressing a link does not toggle the checkbox. */
   children?: ReactNode;
-  /** Of the test identifiers: "CheckTerms" the box, "IconTerms" its glyph. */
+  /** Test id suffix: "Terms" gives "CheckTerms" and "IconTerms". */
   name: string;
 }
 
-/** A box to tick and a sentence beside it that can hold links. */
+/** A checkbox with a sentence that can contain links. */
 export function ConsentLine({isTicked, onChange, label, children = label, name}: Props) {
   const toggle = () => onChange(!isTicked);
   return (

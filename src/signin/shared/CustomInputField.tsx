@@ -15,7 +15,7 @@ interface Props extends FieldProps {
   note?: string;
 }
 
-/** A code, an answer or a password: its errors wait for the first press on the button. */
+/** A field for a code, answer or password. Errors show only after the first submit. */
 export function CustomInputField({
   headerTitle = '',
   text,
@@ -26,7 +26,7 @@ export function CustomInputField({
   autoComplete,
   ...field
 }: Props) {
-  // iOS offers codes from messages by the content type, which an autofill kind would overrule.
+  // iOS suggests SMS codes by `textContentType`, which `autoComplete` would override.
   const autofill = autoComplete?.endsWith('password')
     ? {autoComplete}
     : {autoComplete: isIOS ? ('off' as const) : (autoComplete ?? 'off'), textContentType: 'oneTimeCode' as const};

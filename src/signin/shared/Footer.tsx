@@ -7,7 +7,7 @@ interface Props {
   footerText?: string;
   footerButtonText?: string;
   onPressFooterButton?: () => void;
-  /** Of the link's test identifier. */
+  /** Test id suffix of the link. */
   footerButtonName?: string;
 }
 

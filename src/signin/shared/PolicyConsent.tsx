@@ -9,11 +9,11 @@ import {ConsentLine} from './ConsentLine';
 interface Props {
   isTicked: boolean;
   onChange: (isTicked: boolean) => void;
-  /** Of the test identifiers: the box, then the three links. */
+  /** Test id suffixes: the checkbox, then the three links. */
   names: [box: string, privacy: string, terms: string, ip: string];
 }
 
-/** Agreeing to the policies, each of which opens in a sheet. */
+/** The checkbox for the policies, each of which opens in a sheet. */
 export function PolicyConsent({isTicked, onChange, names: [box, privacy, terms, ip]}: Props) {
   const sheet = useBottomSheet();
   const link = (title: string, page: string, name: string) => (

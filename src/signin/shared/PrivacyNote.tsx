@@ -6,7 +6,7 @@ import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 
 const openPrivacyPolicy = () => openRuvoWebSite({url: settings.BASE + '/privacy-policy/', title: 'Privacy Policy'});
 
-/** At the foot of the forms with which the use of the app begins. */
+/** The analytics notice under the log-in and sign-up forms. */
 export const PrivacyNote = ({name}: {name: string}) => (
   <Text style={styles.note}>
     We use aggregate Google and Firebase data to help improve your app experience. If you use this app, you agree to our

@@ -2,7 +2,7 @@ import type {ComponentProps} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
 
-/** The labelled field of the signed-out forms. The room for one line of error is kept, so that nothing moves. */
+/** The labelled field of the signed-out forms. Reserves one line for the error, so that the layout does not shift. */
 export const SignInField = ({children, ...field}: ComponentProps<typeof RuvoLabelTextInput>) => (
   <View style={styles.field}>
     <RuvoLabelTextInput autoCapitalize="none" autoCorrect={false} returnKeyType="done" {...field} marginTop={0} />

@@ -6,12 +6,12 @@ import {RuvoColor} from '@/foundation/theme/theme';
 
 interface Props {
   children: ReactNode;
-  /** What the banner at the top says: the page goes there, as the button can be far below. */
+  /** The banner text. Scrolls the page to the top when it appears. */
   problem?: string;
   ref?: Ref<ScrollView>;
 }
 
-/** The ground of the signed-out forms: it scrolls above the keyboard, and a first tap already reaches a button. */
+/** The keyboard-aware scroll container of the signed-out forms. */
 export function SignInPage({children, problem, ref}: Props) {
   const page = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => page.current!);
@@ -35,6 +35,6 @@ export function SignInPage({children, problem, ref}: Props) {
 
 const styles = StyleSheet.create({
   page: {flex: 1, backgroundColor: RuvoColor.WHITE},
-  // A browser window can be much wider than a phone; lines of text and buttons should not follow it.
+  // Limits the width in wide browser windows.
   content: {flexGrow: 1, paddingHorizontal: 16, paddingTop: 32, width: '100%', maxWidth: 480, alignSelf: 'center'},
 });

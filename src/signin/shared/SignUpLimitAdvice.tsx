@@ -14,7 +14,7 @@ const Link = ({title, onPress}: {title: string; onPress: () => void}) => (
   </Text>
 );
 
-/** What someone can do who asked for too many sign-up codes. */
+/** Advice for a user who has requested too many sign-up codes. */
 export const SignUpLimitAdvice = () => (
   <View style={styles.advice} testID={TestIDType.View + 'Exceeded'}>
     <Text style={styles.text}>You can try any one of the following:</Text>

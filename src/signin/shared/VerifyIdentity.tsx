@@ -5,7 +5,7 @@ import {RuvoIcon, type IconName} from '@/foundation/theme/RuvoIcon';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {VerificationOptions} from '../session/signInRules';
 
-/** A way to get or enter a code: "SMS", with "Send code to ******1234" under it. */
+/** A verification method: "SMS", with "Send code to ******1234" under it. */
 export interface VerifyIdentityOption {
   Key: string;
   Id: number;
@@ -66,7 +66,7 @@ function Option({option, isSelected, onPress}: {option: VerifyIdentityOption; is
           <Text
             style={styles.description}
             numberOfLines={1}
-            // A long masked address begins with nothing but stars.
+            // Keep both ends of a long masked address visible.
             ellipsizeMode="middle"
             testID={TestIDType.Text + name + 'Desc'}
           >
@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
   },
   texts: {flex: 1, gap: 4},
   labelLine: {flexDirection: 'row', alignItems: 'center', gap: 8},
-  // The drawings differ in size; the words beside them stand in one line.
+  // The icons differ in size; a fixed width aligns the labels.
   icon: {width: 22, textAlign: 'center'},
   description: {...TextStyle.REGULAR_MEDIUM, color: RuvoColor.GREY400},
 });

@@ -3,8 +3,8 @@ import {ValidationRules} from '@/foundation/helpers/validation';
 export const passwordNote =
   'Password must contain at least 8 characters with one lowercase letter, one uppercase letter, one number & one special character. No spaces allowed.';
 
-/** The first thing that is wrong with a password that was typed twice, or nothing. */
-export function findPasswordFault(password: string, repeated: string) {
+/** Validates a new password and its confirmation; returns the first error, if any. */
+export function validateNewPassword(password: string, repeated: string) {
   if (!password && !repeated) return 'Choose a password with a minimum of 8 characters.';
   if (!password) return 'New Password cannot be empty.';
   if (!repeated) return 'Confirm password cannot be empty.';

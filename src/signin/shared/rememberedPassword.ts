@@ -1,6 +1,6 @@
 import {showLogIn} from '@/shell/showLogIn';
 
-/** The way out of every step to a new password, at the foot of the screen. */
+/** The "Remember your password?" footer of the password reset screens. */
 export const rememberedPassword = {
   showFooter: true,
   footerText: 'Remember your password?',

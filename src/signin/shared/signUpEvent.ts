@@ -1,7 +1,7 @@
 import {FirebaseAnalytics} from '@/foundation/platform/analytics';
 import {isEmployer} from '@/foundation/theme/constants';
 
-/** Counts a new account; `signupType` is "main-form" or the network that it came from. */
+/** Logs the sign-up event; `signupType` is "main-form" or the social provider. */
 export const logSignUp = (signupType: string) =>
   FirebaseAnalytics.logEvent('sign_up', {
     formType: 'signup-registration-successful',

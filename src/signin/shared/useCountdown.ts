@@ -1,10 +1,10 @@
 import {useEffect, useState} from 'react';
 
-/** Seconds until something may be done again; runs from the start. */
+/** Counts down the seconds, starting on mount. */
 export function useCountdown(seconds: number) {
   const [end, setEnd] = useState(() => Date.now() + seconds * 1000);
   const [now, setNow] = useState(Date.now);
-  // By the clock, which goes on while the user looks for the code in another app.
+  // Derived from the clock, because timers pause while the user looks for the code in another app.
   const secondsLeft = Math.max(0, Math.ceil((end - now) / 1000));
   const isRunning = secondsLeft > 0;
 

@@ -1,6 +1,6 @@
 import {useState} from 'react';
 
-/** For the field of a password: hidden until the eye is pressed, which is there once there is something to see. */
+/** Props for a password field: masked, with an eye icon to reveal it once it is not empty. */
 export function useHiddenPassword(password: string) {
   const [isVisible, setIsVisible] = useState(false);
   return {

@@ -13,7 +13,7 @@ import {errorMsgs} from '../session/signInRules';
 import {hasMessage, isRejected} from './refusals';
 import {useChallenge} from './useChallenge';
 
-/** The security code that the marketplace sent by e-mail: typed, checked, sent once more. */
+/** State, check and resend of the e-mailed security code. */
 export function useMailCode({wrongCode, onAccepted}: {wrongCode: string; onAccepted: () => Promise<void>}) {
   const {isOpen} = useChallenge();
   const userName = useSelector(selectUserName) ?? '';
@@ -43,7 +43,7 @@ export function useMailCode({wrongCode, onAccepted}: {wrongCode: string; onAccep
   async function resend() {
     const answer = await withProgress(modal, AuthService.resendMailCode(userName));
     if (hasFailed(answer)) return showError(answer);
-    // The new code makes the old one worthless.
+    // The new code invalidates the old one.
     setValue('');
     setError('');
     snackBar.show({message: 'Success! Your Security Code has been sent.'});

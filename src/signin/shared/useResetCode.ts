@@ -6,13 +6,13 @@ import {hasFailed} from '@/api/http/clients';
 import {AuthService} from '@/api/AuthService';
 import {isAttemptLimit} from './refusals';
 
-/** Has the code sent that lets somebody choose a new password. */
+/** Requests a password reset code. */
 export function useResetCode() {
   const showError = useShowError();
   const screen = useCancelOnClose();
   const [isSending, setIsSending] = useState(false);
 
-  /** True when a code is on its way; otherwise the user has been told why not. */
+  /** True when the code was sent; otherwise the error has been shown. */
   async function sendCode(email: string, verificationMode: number) {
     const signal = screen();
     setIsSending(true);

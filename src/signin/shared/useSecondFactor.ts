@@ -13,7 +13,7 @@ import {useAppDispatch} from '@/shell/store/store';
 import {workflowActions} from '@/shell/store/workflows';
 import {useChallenge} from './useChallenge';
 
-/** Has a code of the second factor checked, and enters the app when it was right. */
+/** Checks a second-factor code and enters the app when it is accepted. */
 export function useSecondFactor(type: number) {
   const dispatch = useAppDispatch();
   const store = useStore<State>();
@@ -21,11 +21,11 @@ export function useSecondFactor(type: number) {
   const isAccepted = useSelector(selectValidatedGoogleAuth);
   const isBusy = useSelector(selectShowLoader);
 
-  // A refusal belongs to the code that was typed on the other screen.
+  // The result is shared through the store: drop one that belongs to another screen's code.
   useFocusEffect(useCallback(() => void dispatch({type: workflowActions.RESET_GOOGLE_AUTH_VALIDATION}), [dispatch]));
 
   const enter = useEffectEvent(() => {
-    // The authenticator screen lies below the one for backup codes and waits for the same answer: the first takes it.
+    // `TwoFactorAuth` stays mounted under `BackupCode` and sees the same result; only the first acts on it.
     if (!selectValidatedGoogleAuth(store.getState())) return;
     dispatch({type: workflowActions.RESET_GOOGLE_AUTH_VALIDATION});
     enterApp();
@@ -44,8 +44,8 @@ export function useSecondFactor(type: number) {
       dispatch({type: workflowActions.VALIDATE_GOOGLE_AUTH, payload: {pin, type, deviceInfo}});
     },
 
-    /** The user types another code. */
-    forget() {
+    /** Clears the result when the user edits the code. */
+    clearResult() {
       dispatch(setValidatedGoogleAuth(null));
       dispatch(setShowLoader(false));
     },

@@ -6,7 +6,7 @@ import {hasFailed} from '@/api/http/clients';
 import {AuthService} from '@/api/AuthService';
 import {errorMsgs} from '../session/signInRules';
 
-/** Has a second-factor code texted to the verified phone. Answers false when no more codes may be sent. */
+/** Texts a second-factor code to the verified phone. Resolves with false once the resend limit is reached. */
 export function useTextedCode() {
   const showError = useShowError();
   const modal = useModal();

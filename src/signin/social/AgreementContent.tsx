@@ -9,28 +9,28 @@ import {ConsentLine} from '../shared/ConsentLine';
 import {PolicyConsent} from '../shared/PolicyConsent';
 
 export interface Agreement {
-  wantsMails: boolean;
+  wantsEmails: boolean;
 }
 
 interface Props {
-  /** Closes the sheet around it, with what was agreed to or without anything. */
+  /** Closes the sheet, with the agreement or, on cancel, without. */
   close: (agreement?: Agreement) => void;
 }
 
-/** What somebody agrees to before a network's profile becomes an account. */
+/** The terms to accept before a social profile is registered as an account. */
 export function AgreementContent({close}: Props) {
   const snackBar = useSnackBar();
   const [agrees, setAgrees] = useState(false);
-  const [wantsMails, setWantsMails] = useState(false);
+  const [wantsEmails, setWantsEmails] = useState(false);
 
   function agree(isTicked: boolean) {
     setAgrees(isTicked);
-    // It asks for this tick, and lies over the buttons.
+    // The snack bar asks for this tick and covers the buttons.
     snackBar.dismiss();
   }
 
   function proceed() {
-    if (agrees) close({wantsMails});
+    if (agrees) close({wantsEmails});
     else snackBar.show({message: 'Please review and agree to our terms and conditions and policies.'});
   }
 
@@ -47,8 +47,8 @@ export function AgreementContent({close}: Props) {
       <ScrollView contentContainerStyle={styles.lines}>
         <PolicyConsent isTicked={agrees} onChange={agree} names={['Terms', 'SPP', 'STerms', 'SIPP']} />
         <ConsentLine
-          isTicked={wantsMails}
-          onChange={setWantsMails}
+          isTicked={wantsEmails}
+          onChange={setWantsEmails}
           label="Send me useful emails to help me get the most out of Ruvo."
           name="EmailConsent"
         />

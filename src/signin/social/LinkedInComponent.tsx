@@ -1,14 +1,14 @@
 import {SafeAreaView} from 'react-native-safe-area-context';
 import {WebView} from '@/foundation/platform/WebView';
 import {CommonStyles} from '@/foundation/theme/theme';
-import {readLinkedInAnswer} from './linkedInAnswer';
+import {readLinkedInRedirect} from './linkedInRedirect';
 
 interface Props {
-  /** LinkedIn's page on which the user signs in. */
+  /** LinkedIn's authorization URL. */
   uri: string;
-  /** Comes back with the code. */
+  /** The OAuth `state`, returned with the code. */
   state: string;
-  /** Closes the sheet around it, with the code or without one. */
+  /** Closes the sheet, with the authorization code if there is one. */
   close: (code?: string) => void;
 }
 
@@ -17,7 +17,7 @@ export const LinkedInComponent = ({uri, state, close}: Props) => (
     <WebView
       source={{uri}}
       onNavigationStateChange={({url}) => {
-        const code = readLinkedInAnswer(url, state);
+        const code = readLinkedInRedirect(url, state);
         if (code !== undefined) close(code);
       }}
       onError={() => close()}

@@ -4,7 +4,7 @@ import {RuvoImage} from '@/foundation/theme/RuvoImage';
 import {RuvoColor} from '@/foundation/theme/theme';
 import {useSocialLogin} from './useSocialLogin';
 
-/** One round button for each network with which one can sign in or sign up. */
+/** One round button for each social sign-in provider. */
 export function SocialLogin({loading}: {loading?: boolean}) {
   const {withApple, withFacebook, withLinkedIn, withGoogle} = useSocialLogin();
   const networks = [

@@ -23,27 +23,27 @@ const report = (message: string, provider: 'Facebook' | 'Google' | 'Apple', erro
     extra: {error: {...errorFacts(error), code: codeOf(error)}},
   });
 
-function sayFailed(snackBar: SnackBar, error: unknown) {
+function showLoginFailed(snackBar: SnackBar, error: unknown) {
   if (!String(codeOf(error)).includes('TYPE_USER_CANCELED')) snackBar.show({message: 'Login Failed! Please try again'});
 }
 
-/** The crash service blacks out texts that speak of secrets, and with them the reason. */
-const withoutTriggers = (text?: string) =>
+/** Sentry scrubs messages that contain these words, which would hide the reason. */
+const withoutScrubbedWords = (text?: string) =>
   text?.replace(/credentials|credential|auth|secret/gi, 'cred').replace(/password/gi, 'pass');
 
-/** The other two networks don't say why there is no token. */
+/** Marks a Facebook or LinkedIn cancel; Google and Apple do not say why there is no token. */
 const cancelled = () => new Error('Login cancelled');
 export const wasCancelled = (error: unknown) => (error as ProviderError | undefined)?.message === 'Login cancelled';
 
-/** Each lets the user sign in with a network and answers with the token for the marketplace, or fails. */
+/** Each runs a provider's sign-in flow and resolves with its token, or rejects. */
 export const SocialLoginUtils = {
-  /** Tries once more by itself: the first attempt often fails on a log-in that Facebook's own app has forgotten. */
+  /** Retries once: the first attempt often fails on a session that the Facebook app has dropped. */
   async loginWithFacebook(snackBar: SnackBar, isRetry = false): Promise<string> {
     let token;
     try {
       token = await facebook.logIn();
     } catch (error) {
-      sayFailed(snackBar, error);
+      showLoginFailed(snackBar, error);
       report(`Error in Facebook Login${isRetry ? ' (2)' : ''}`, 'Facebook', error);
       facebook.logOut();
       if (isRetry) throw error;
@@ -78,7 +78,7 @@ export const SocialLoginUtils = {
       token = isAndroid ? await RuvoAndroidGoogleSignin.signIn() : await googleOnIPhone();
     } catch (error) {
       const {code, message} = error as ProviderError;
-      const reason = Object.assign(new Error(withoutTriggers(message)), {code: withoutTriggers(code)});
+      const reason = Object.assign(new Error(withoutScrubbedWords(message)), {code: withoutScrubbedWords(code)});
       if (code !== 'PLAY_SERVICES_NOT_AVAILABLE' || isAndroid) report('Google Login Error', 'Google', reason);
       throw error;
     }
@@ -91,7 +91,7 @@ export const SocialLoginUtils = {
     try {
       user = await apple();
     } catch (error) {
-      sayFailed(snackBar, error);
+      showLoginFailed(snackBar, error);
       report('Error in Apple Login', 'Apple', error);
       throw error;
     }
@@ -100,7 +100,7 @@ export const SocialLoginUtils = {
     return {
       token,
       provider: 'Apple' as const,
-      // What Apple keeps to itself is left out.
+      // Omit what Apple did not share.
       appleUserInfo: {
         Email: email ?? undefined,
         FirstName: firstName ?? undefined,

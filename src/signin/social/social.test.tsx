@@ -8,7 +8,7 @@ import {press, settle, showScreen} from '@/testing/showScreen';
 import {setLoginErrorMsg} from '@/shell/store/slices';
 import {store} from '@/shell/store/store';
 import {workflowActions} from '@/shell/store/workflows';
-import {readLinkedInAnswer} from './linkedInAnswer';
+import {readLinkedInRedirect} from './linkedInRedirect';
 import {SocialLoginUtils} from './SocialLoginUtils';
 
 const choose = (network: string) => settle(() => fireEvent.press(screen.getByLabelText(`Continue with ${network}`)));
@@ -186,5 +186,5 @@ describe("LinkedIn's code", () => {
     ['https://ruvo.test.evil.test/linkedin?code=ab&state=5', undefined],
     ['https://linkedin.test/oauth/v2/authorization?code=ab&state=5', undefined],
     ['about:blank', undefined],
-  ])('%s answers %p', (address, code) => expect(readLinkedInAnswer(address, '5')).toBe(code));
+  ])('%s answers %p', (address, code) => expect(readLinkedInRedirect(address, '5')).toBe(code));
 });

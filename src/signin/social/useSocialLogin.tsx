@@ -22,7 +22,7 @@ import {logSignUp} from '../shared/signUpEvent';
 import {AgreementContent, type Agreement} from './AgreementContent';
 import {SocialLoginUtils, wasCancelled} from './SocialLoginUtils';
 
-interface Proof {
+interface ProviderToken {
   token: string;
   appleUserInfo?: {Email?: string; FirstName?: string; LastName?: string};
 }
@@ -44,7 +44,7 @@ function useStalenessWatch() {
   };
 }
 
-/** Signs in with a network. The marketplace knows the person already, has an account to link, or makes a new one. */
+/** Social sign-in. Depending on the server's profile check it logs in, links an existing account or registers one. */
 export function useSocialLogin() {
   const dispatch = useAppDispatch();
   const snackBar = useSnackBar();
@@ -56,11 +56,11 @@ export function useSocialLogin() {
   const lastProvider = useRef<SocialProvider>(undefined);
   const failedBefore = useRef<SocialProvider[]>([]);
 
-  // Facebook remembers who signed in; somebody who was refused must be able to choose another account.
+  // The Facebook SDK remembers its user; log out so that a refused user can choose another account.
   useEffect(() => facebook.logOut(), []);
-  const forgetRefused = useEffectEvent(() => lastProvider.current === 'facebook' && facebook.logOut());
+  const logOutRefusedUser = useEffectEvent(() => lastProvider.current === 'facebook' && facebook.logOut());
   useEffect(() => {
-    if (loginErrorMsg) forgetRefused();
+    if (loginErrorMsg) logOutRefusedUser();
   }, [loginErrorMsg]);
 
   /** Ignores further presses while a provider's page is open or a request is running. */
@@ -79,13 +79,13 @@ export function useSocialLogin() {
     return result;
   }
 
-  const signInWith = (provider: SocialProvider, authorize: () => Promise<Proof>) =>
+  const signInWith = (provider: SocialProvider, authorize: () => Promise<ProviderToken>) =>
     singleFlight(async () => {
       const isStale = watchStaleness();
       dispatch(setLoginErrorMsg(''));
-      let proof;
+      let providerToken;
       try {
-        proof = await authorize();
+        providerToken = await authorize();
       } catch (error) {
         if (!wasCancelled(error)) failedBefore.current.push(provider);
         return;
@@ -94,7 +94,7 @@ export function useSocialLogin() {
 
       lastProvider.current = provider;
       const answer = unwrap(
-        await withSpinner(AuthService.checkSocialLogin(provider, proof.token, proof.appleUserInfo)),
+        await withSpinner(AuthService.checkSocialLogin(provider, providerToken.token, providerToken.appleUserInfo)),
       );
       if (isStale()) return;
       if (hasFailed(answer)) {
@@ -117,7 +117,7 @@ export function useSocialLogin() {
     } else showError(unexpectedAnswer());
   }
 
-  /** With the credential that the marketplace gives out in place of a password. */
+  /** Logs in with the credential that the server issued in place of a password. */
   async function signIn({UserName = '', Value = '', SocialLoginProfileId}: Partial<SocialProfile>, isStale: IsStale) {
     const deviceInfo = await withSpinner(getDeviceInfo());
     if (isStale()) return;
@@ -148,14 +148,14 @@ export function useSocialLogin() {
     });
   }
 
-  const register = (profile: Profile, {wantsMails}: Agreement, isStale: IsStale) =>
+  const register = (profile: Profile, {wantsEmails}: Agreement, isStale: IsStale) =>
     singleFlight(async () => {
       const {provider, Email, SocialLoginID, FullName, PictureURL} = profile;
       const [FirstName, LastName = ''] = (FullName ?? '').split(/ (.*)/s);
       const answer = await withSpinner(
         AuthService.registerSocial({
           userType: UserType,
-          EmailConsentGiven: wantsMails,
+          EmailConsentGiven: wantsEmails,
           SocialEmailID: Email ?? '',
           SocialLoginID: SocialLoginID ?? '',
           Provider: provider,
@@ -180,7 +180,7 @@ export function useSocialLogin() {
       else showError(unexpectedAnswer());
     });
 
-  /** A network that fails first and works then is worth knowing of. */
+  /** Reports a provider that succeeds after failing. */
   function reportRecovery(provider: SocialProvider) {
     const FailedCount = failedBefore.current.filter((failed) => failed === provider).length;
     failedBefore.current = [];

@@ -7,7 +7,7 @@ import {useSecondFactor} from '../shared/useSecondFactor';
 
 export function TwoFactorAuth() {
   const {startOver} = useChallenge();
-  const {isBusy, isRefused, check, forget} = useSecondFactor(PIN_TYPE.GOOGLE_AUTH);
+  const {isBusy, isRefused, check, clearResult} = useSecondFactor(PIN_TYPE.GOOGLE_AUTH);
   const [pin, setPin] = useState('');
 
   return (
@@ -26,7 +26,7 @@ export function TwoFactorAuth() {
       value={pin}
       setTextInput={(text) => {
         setPin(text);
-        forget();
+        clearResult();
       }}
       showSubmitButton
       submitButtonText="Submit Code"

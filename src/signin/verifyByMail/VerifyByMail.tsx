@@ -2,7 +2,7 @@ import {AuthComponent} from '../shared/AuthComponent';
 import {useChallenge} from '../shared/useChallenge';
 import {useMailCode} from '../shared/useMailCode';
 
-/** Takes a code from the user's mailbox in place of the answer to the security question. */
+/** Takes an e-mailed code in place of the security answer. */
 export function VerifyByMail() {
   const {enterApp, startOver} = useChallenge();
   const code = useMailCode({wrongCode: 'Incorrect Code. Please try again.', onAccepted: enterApp});

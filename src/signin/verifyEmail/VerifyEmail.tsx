@@ -3,7 +3,7 @@ import {showLogIn} from '@/shell/showLogIn';
 import {AuthComponent} from '../shared/AuthComponent';
 import {useVerifyEmail} from './useVerifyEmail';
 
-/** The last step of signing up: the code that went to the new address. */
+/** The last step of signing up: the code e-mailed to the new address. */
 export function VerifyEmail({route: {params}}: ScreenProps<'VerifyEmail'>) {
   const {code, message, isExceeded, isBusy, resend, submit, leave, type} = useVerifyEmail(params);
 

@@ -3,17 +3,17 @@ import {useCountdown} from '../shared/useCountdown';
 
 const MAX_RESENDS = 3;
 
-/** When another code may be asked for: half a minute after the last one, and three times at most. */
+/** Allows a resend 30 seconds after the last code, at most three times. */
 export function useResend() {
   const [resends, setResends] = useState(0);
-  // The link counts from 30 down to 0, each for a second.
+  // 31, because the link shows 30 down to 0 for a second each.
   const {secondsLeft, restart} = useCountdown(31);
   const isWaiting = secondsLeft > 0;
-  const hasLeft = resends < MAX_RESENDS;
+  const hasResendsLeft = resends < MAX_RESENDS;
 
   return {
-    title: isWaiting && hasLeft ? `Resend Code (${secondsLeft - 1} Seconds)` : 'Resend Code',
-    isAllowed: hasLeft && !isWaiting,
+    title: isWaiting && hasResendsLeft ? `Resend Code (${secondsLeft - 1} Seconds)` : 'Resend Code',
+    isAllowed: hasResendsLeft && !isWaiting,
     count() {
       setResends(resends + 1);
       restart();

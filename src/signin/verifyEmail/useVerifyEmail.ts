@@ -46,7 +46,7 @@ export function useVerifyEmail({
     setMessage(noMoreCodes);
   }
 
-  /** True when there is an account now. */
+  /** True when the account was created. */
   async function register(deviceInfo: string) {
     const answer = await AuthService.register({
       ...unRegisteredUserDetails,
@@ -65,7 +65,7 @@ export function useVerifyEmail({
   async function signUp() {
     const signal = screen();
     const deviceInfo = await getDeviceInfo();
-    // A code works once: when only the log-in has failed, the next press repeats only that.
+    // A code is single-use: if only the log-in failed, the next press repeats just the log-in.
     if (!isRegistered) {
       if (!(await register(deviceInfo))) return;
       setIsRegistered(true);
@@ -91,7 +91,7 @@ export function useVerifyEmail({
     }
   }
 
-  /** An account that exists cannot be made again: then only the log-in form is left. */
+  /** Once the account exists the earlier steps are useless, so go to the log-in form. */
   function leave() {
     if (isBusy) return;
     if (isRegistered) showLogIn();

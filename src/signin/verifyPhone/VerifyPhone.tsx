@@ -12,13 +12,13 @@ import {workflowActions} from '@/shell/store/workflows';
 import {useNumberStep} from '../phone/useNumberStep';
 import {VerifyPhoneComponent} from '../phone/VerifyPhoneComponent';
 
-/** Verifies the phone number of somebody who is signed in, or another number in its place. */
+/** Verifies or changes a signed-in user's phone number. */
 export function VerifyPhone({route}: ScreenProps<'VerifyPhone'>) {
   const title = route.params?.title;
   const dispatch = useAppDispatch();
   const {getState} = useStore<State>();
   const {form, page, isSending, send} = useNumberStep((payload) => {
-    // The marketplace keeps the new number at once, as an unverified one.
+    // The server stores the new number right away, as unverified.
     dispatch(setUserDetail({PhoneNumber: payload.phone, Phone: ''}));
     if (selectWhatsappStatus(getState()).whatsappVerificationStatus)
       dispatch({type: workflowActions.UPDATE_WHATSAPP_VERIFICATION_STATUS, status: false});

@@ -22,7 +22,7 @@ export function VerifyPhoneLoginOTP({route}: ScreenProps<'VerifyPhoneLoginOTP'>)
   const {check, isChecking, submit} = useCodeStep(() => {
     const details = selectAccountSecurityDetails(getState());
     dispatch(setAccountSecurityDetails(withVerifiedPhone(details, payload)));
-    // The way back from the next step must not lead here.
+    // Going back from the next step must not return to the phone screens.
     closeScreens(2);
     openSecondStep(details.SecurityType, params);
   });

@@ -16,7 +16,7 @@ import {useCodeStep} from '../phone/useCodeStep';
 import {VerifyPhoneOTPComponent} from '../phone/VerifyPhoneOTPComponent';
 import {TextLink} from '@/foundation/controls/TextLink';
 
-/** The alert that asks for a verified phone number. */
+/** Key of the alert that asks for phone verification. */
 const VERIFY_PHONE = 4;
 
 export function VerifyPhoneOTP({route}: ScreenProps<'VerifyPhoneOTP'>) {

@@ -1,7 +1,7 @@
 import {RuvoColor} from '@/foundation/theme/theme';
 import type {AccountSecurityDetails} from '@/api/records/signIn';
 import {VerificationOptions} from '../session/signInRules';
-import {phoneWays} from '../shared/phoneWays';
+import {phoneMethods} from '../shared/phoneMethods';
 import type {VerifyIdentityOption} from '../shared/VerifyIdentity';
 
 export const BACKUP_CODE = 0;
@@ -15,8 +15,8 @@ const backupCode: VerifyIdentityOption = {
   IconSize: 20,
 };
 
-/** What can take the place of the authenticator app. WhatsApp waits for the list of countries that may not use it. */
-export function otherWays(
+/** Alternatives to the authenticator app. WhatsApp is only offered once the banned countries have loaded. */
+export function alternativeMethods(
   {IsUserHasVerifiedPhoneNumber, PhoneDetails}: Partial<AccountSecurityDetails>,
   bannedCountries: {Abbreviation: string}[],
 ) {
@@ -24,5 +24,5 @@ export function otherWays(
   const {MaskedPhoneNumber, IsSMSBlocked, CountryAbbreviation} = PhoneDetails;
   const hasWhatsapp =
     bannedCountries.length > 0 && !bannedCountries.some(({Abbreviation}) => Abbreviation === CountryAbbreviation);
-  return [backupCode, ...phoneWays(MaskedPhoneNumber, {hasSms: !IsSMSBlocked, hasWhatsapp})];
+  return [backupCode, ...phoneMethods(MaskedPhoneNumber, {hasSms: !IsSMSBlocked, hasWhatsapp})];
 }

@@ -3,12 +3,12 @@ import {RuvoColor} from '@/foundation/theme/theme';
 import {VerificationOptions} from '../session/signInRules';
 import type {VerifyIdentityOption} from './VerifyIdentity';
 
-/** What can carry a code to the phone with this masked number. The marketplace knows each way by its `Id`. */
-export function phoneWays(maskedNumber: string, {hasSms, hasWhatsapp}: {hasSms: boolean; hasWhatsapp: boolean}) {
+/** The SMS and WhatsApp options for a masked number. `Id` is the server's verification mode. */
+export function phoneMethods(maskedNumber: string, {hasSms, hasWhatsapp}: {hasSms: boolean; hasWhatsapp: boolean}) {
   const Description = `Send code to ${maskedNumber}`;
-  const ways: VerifyIdentityOption[] = [];
+  const methods: VerifyIdentityOption[] = [];
   if (hasSms)
-    ways.push({
+    methods.push({
       Id: VerificationMode.Sms,
       Key: VerificationOptions.SMS,
       Description,
@@ -17,7 +17,7 @@ export function phoneWays(maskedNumber: string, {hasSms, hasWhatsapp}: {hasSms: 
       IconSize: 21,
     });
   if (hasWhatsapp)
-    ways.push({
+    methods.push({
       Id: VerificationMode.WhatsApp,
       Key: VerificationOptions.WHATSAPP,
       Description,
@@ -25,5 +25,5 @@ export function phoneWays(maskedNumber: string, {hasSms, hasWhatsapp}: {hasSms: 
       IconColor: RuvoColor.TILE_GREEN,
       IconSize: 19,
     });
-  return ways;
+  return methods;
 }

@@ -4,8 +4,8 @@ import {useNewestAnswer} from '@/api/hooks/requests';
 import {findPosition} from '@/foundation/platform/position';
 import {onPlaceSelected, type PlaceAddress} from '../address/places';
 
-/** Looks up the address of the place where the phone is, and leads to the settings when they keep that from the app. */
-export function useOwnPosition(onAddress: (place: PlaceAddress) => void) {
+/** Looks up the address at the device's position. Offers to open the settings when location access is denied. */
+export function useCurrentAddress(onAddress: (place: PlaceAddress) => void) {
   const ask = useNewestAnswer();
   const isInSettings = useRef(false);
 

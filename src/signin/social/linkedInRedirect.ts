@@ -1,19 +1,19 @@
 import {isWebAddress} from '@/foundation/helpers/links';
 import {settings} from '@/foundation/platform/settings';
 
-const placeOf = (address: string) => {
+const withoutQuery = (address: string) => {
   const {origin, pathname} = new URL(address);
   return origin + pathname;
 };
 
 /**
- * What the page that LinkedIn has moved to says: the code of a sign-in, "" when the user gave up, undefined while they
- * are still at it. A code counts only at our own address and for the question that we asked.
+ * Reads a URL that the LinkedIn web view has loaded: the authorization code, "" on cancel, undefined while the flow
+ * continues. A code only counts at our redirect URL and with our `state`.
  */
-export function readLinkedInAnswer(address: string, state: string) {
+export function readLinkedInRedirect(address: string, state: string) {
   if (!isWebAddress(address)) return undefined;
   if (address.startsWith(`${new URL(settings.SOCIAL_LINKEDIN_AUTHBASEURL).origin}/oauth/v2/login-cancel`)) return '';
-  if (placeOf(address) !== placeOf(settings.SOCIAL_LINKEDIN_REDIRECTURL)) return undefined;
+  if (withoutQuery(address) !== withoutQuery(settings.SOCIAL_LINKEDIN_REDIRECTURL)) return undefined;
   const {searchParams} = new URL(address);
   return searchParams.get('state') === state ? (searchParams.get('code') ?? '') : '';
 }

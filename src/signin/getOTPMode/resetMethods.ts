@@ -3,11 +3,11 @@ import {whatsAppRestrictedCountries} from '@/foundation/theme/constants';
 import {RuvoColor} from '@/foundation/theme/theme';
 import type {ForgottenAccount} from '@/api/records/signIn';
 import {maskEmail} from '../session/signInRules';
-import {phoneWays} from '../shared/phoneWays';
+import {phoneMethods} from '../shared/phoneMethods';
 import type {VerifyIdentityOption} from '../shared/VerifyIdentity';
 
-/** Where the code for a new password can go. The marketplace knows each way by its `Id`. */
-export function resetWays(
+/** Where a password reset code can be sent. `Id` is the server's verification mode. */
+export function resetMethods(
   email: string,
   {IsUserHasVerifiedPhone, IsSMSBlocked, MaskedPhoneNumber, CountryCode}: ForgottenAccount,
 ) {
@@ -20,7 +20,7 @@ export function resetWays(
     IconSize: 20,
   };
   if (IsUserHasVerifiedPhone !== true) return [byEmail];
-  // The dial code comes as a text or as a number.
+  // The dial code arrives as a string or a number.
   const hasWhatsapp = !whatsAppRestrictedCountries.some((code) => Number(code) === Number(CountryCode));
-  return [byEmail, ...phoneWays(MaskedPhoneNumber, {hasSms: !IsSMSBlocked, hasWhatsapp})];
+  return [byEmail, ...phoneMethods(MaskedPhoneNumber, {hasSms: !IsSMSBlocked, hasWhatsapp})];
 }
