@@ -90,6 +90,28 @@ describe('security questions', () => {
   });
 });
 
+test.each([
+  {
+    route: 'Setup2FA',
+    request: 'POST accounts/gettfagaimage',
+    body: {ManualKey: 'JBSWY3DP'},
+    shown: 'JBSWY3DP',
+  },
+  {
+    route: 'SetupSecurityQuestions',
+    request: 'GET accounts/accountsecurity/questions',
+    body: {SecurityQuestionsGroup1: [], SecurityQuestionsGroup2: null, SecurityQuestionsGroup3: null},
+    shown: 'Question 3',
+  },
+] as const)('$route offers to try again when it could not load', async ({route, request, body, shown}) => {
+  let reply = ok(null);
+  fakeServer({[request]: () => reply, 'GET account/username': lost});
+  await showScreen(route);
+  reply = ok(body);
+  await press('Try again');
+  expect(screen.getByText(shown)).toBeVisible();
+});
+
 describe('the authenticator', () => {
   const check = 'POST accounts/accountsecurity/validategoogleauthentication/123456/1';
   const field = 'Please enter the 6-digit authentication code';
