@@ -1,5 +1,5 @@
 import {expect, test} from '../test';
-import {fillLogIn, logIn, press} from './steps';
+import {enterCode, fillLogIn, logIn, press} from './steps';
 
 test("a network's window that is finished late cannot redirect somebody else's security code", async ({
   page,
@@ -20,8 +20,9 @@ test("a network's window that is finished late cannot redirect somebody else's s
 
   // Helena's own log-in goes on undisturbed.
   const {security} = await testApi<{security: string}>('GET codes?for=helena');
-  await page.getByPlaceholder('Enter authentication code').fill(security);
-  await press(page, 'Submit Code');
+  // Waits until the progress modal no longer holds the focus.
+  await page.getByPlaceholder('Enter authentication code').click();
+  await enterCode(page, security);
   await page.getByTestId('ActionHeaderMenu').click();
   await expect(page.getByTestId('TextSDScreenName')).toHaveText('Brandt Interiors');
 });

@@ -58,7 +58,6 @@ function PlaceAutoCompleteSuggestionsBottomSheet() {
     const answer = await ask((cancelToken) => getPlaceAutoComplete(text, cancelToken));
     if (!answer) return;
     if ('data' in answer) return setSuggestions(answer.data);
-    setSuggestions(undefined);
     setError(errorText(answer));
   }
 
@@ -74,7 +73,7 @@ function PlaceAutoCompleteSuggestionsBottomSheet() {
         <Search placeholder="Search Address" onEnter={search} dynamicSearchEnabled autoFocus />
       </View>
       <RuvoFlatList
-        data={suggestions}
+        data={error ? [] : suggestions}
         error={error}
         onRetry={() => search(query)}
         keyExtractor={({Key}) => Key}

@@ -1,4 +1,4 @@
-import {screen} from '@testing-library/react-native';
+import {fireEvent, screen} from '@testing-library/react-native';
 import * as Location from 'expo-location';
 import {Alert, AppState, Linking} from 'react-native';
 import {fakeServer, later, lost, ok, refused} from '@/testing/fakeServer';
@@ -137,6 +137,16 @@ test('somebody who did not let the app know the place can change that in the set
   alert.mock.lastCall![2]!.find(({text}) => text === 'Yes')!.onPress!();
   await comeBack();
   expect(screen.getByDisplayValue('Montreal')).toBeVisible();
+});
+
+test('a failed place search does not claim that there is no such place', async () => {
+  const suggestions = ok({Suggestions: [{Key: 'p1', Value: '12 Main St, Austin'}]});
+  fakeServer({...server, 'GET /ruvoutility/getplacesuggestions': [lost, suggestions]});
+  await showScreen('ContactInfo');
+  await settle(() => fireEvent.press(screen.getByTestId('ActionInputSearchAddress')));
+  await settle(() => fireEvent.changeText(screen.getByPlaceholderText('Search Address'), 'main'));
+  await press('Try again');
+  expect(screen.getByText('12 Main St, Austin')).toBeVisible();
 });
 
 test('states belong to the country that is chosen now', async () => {
