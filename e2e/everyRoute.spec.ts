@@ -124,7 +124,9 @@ for (const [edition, user] of [
           await settle(1000);
           expect.soft(visit.errors, `Closing route "${name}"`).toEqual([]);
           // Reloading takes a second, so it is only for a route that left more behind than its screen.
-          if (!(await start.count()) || (await page.getByRole('dialog').filter({visible: true}).count()))
+          // The log-in forms discard the pending second step's tokens, which a reload puts back.
+          const hasToken = await page.evaluate(() => !!sessionStorage.getItem('_accessToken'));
+          if (!hasToken || !(await start.count()) || (await page.getByRole('dialog').filter({visible: true}).count()))
             await loadApp();
         }
       });
