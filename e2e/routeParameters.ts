@@ -139,6 +139,8 @@ export const withoutFailureView: Record<string, string> = {
   // Sign-in and security
   ContactInfo: 'the lists of countries and time zones are asked for again when a field needs them',
   PostTwoFactorAuth: 'the banned countries only decide whether WhatsApp is offered',
+  VerifyPhone: 'the form works without its country lists; the server then validates',
+  VerifyPhoneLogin: 'as VerifyPhone',
 };
 
 const forEdition = (name: string, edition: Edition) => {

@@ -60,7 +60,10 @@ export async function testBundle({file, platform, edition, routes}: Options) {
   async function openEveryRoute(phone: FakePhone) {
     const {navigationRef, navigate} = phone.moduleWith<Navigation>('navigationRef');
     const home = navigationRef.getRootState();
-    for (const name of new Set(routeNames(home))) {
+    const names = [...new Set(routeNames(home))];
+    // These forms discard the pending second step's tokens, which other signed-out routes need.
+    const isForm = (name: string) => ['ForgotPassword', 'LoginWithCred', 'Registration'].includes(name);
+    for (const name of [...names.filter((one) => !isForm(one)), ...names.filter(isForm)]) {
       if (!belongsTo(name, edition) || (routes.length && !routes.includes(name))) continue;
       opened.add(name);
       await step(phone, name, async () => {

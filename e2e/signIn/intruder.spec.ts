@@ -5,6 +5,8 @@ test("a network's window that is finished late cannot redirect somebody else's s
   page,
   testApi,
 }) => {
+  const requested: string[] = [];
+  page.on('request', (request) => requested.push(request.url()));
   await page.goto('/');
   await press(page, 'Log In');
   const [popup] = await Promise.all([page.waitForEvent('popup'), press(page, 'Continue with Google')]);
@@ -15,8 +17,7 @@ test("a network's window that is finished late cannot redirect somebody else's s
   await press(page, 'Verify by email');
   await press(page, 'Resend Code');
   await expect(page.getByText('Success! Your Security Code has been sent.')).toBeVisible();
-  const sent = await testApi<{path: string}[]>('GET requests');
-  expect(sent.filter(({path}) => path.includes('socialprofileinfo'))).toEqual([]);
+  expect(requested.filter((url) => url.includes('socialprofileinfo'))).toEqual([]);
 
   // Helena's own log-in goes on undisturbed.
   const {security} = await testApi<{security: string}>('GET codes?for=helena');

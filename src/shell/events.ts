@@ -2,6 +2,8 @@ import type {PushNotificationData} from './notifications/PushNotificationData';
 
 declare module '@/foundation/platform/appEvents' {
   interface AppEvents {
+    /** The banned or the SMS-blocked countries could not be loaded: no use waiting for them. */
+    CountryListUnavailable: undefined;
     HideBottomSheet: undefined;
     IsUpdateMandatory: undefined;
     /** The user has answered the screen that asks for the notification permission. */

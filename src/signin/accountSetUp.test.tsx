@@ -2,7 +2,7 @@ import {fireEvent, screen} from '@testing-library/react-native';
 import {registerEvent} from '@/foundation/platform/appEvents';
 import * as device from '@/foundation/platform/device';
 import {navigationRef} from '@/foundation/platform/navigation';
-import {fakeServer, lost, ok, refused} from '@/testing/fakeServer';
+import {fakeServer, later, lost, ok, refused} from '@/testing/fakeServer';
 import {press, settle, showScreen, type} from '@/testing/showScreen';
 import {setAccountSecurityDetails, setUserDetail} from '@/shell/store/slices';
 import {store} from '@/shell/store/store';
@@ -210,17 +210,20 @@ describe('a phone number', () => {
     expect(screen.queryByText(/^Resend Code/)).toBeNull();
   });
 
-  test('can be typed though nobody knows which countries get codes', async () => {
+  test.each([
+    {about: 'fail to load', reply: lost, seconds: 0},
+    {about: 'never arrive', reply: later().promise, seconds: 5},
+  ])('can be typed when the country lists $about', async ({reply, seconds}) => {
     fakeServer({
-      'GET accounts/getbannedcountrylist': lost,
-      'GET accounts/getsmsblockedcountries': lost,
+      'GET accounts/getbannedcountrylist': reply,
+      'GET accounts/getsmsblockedcountries': reply,
       'GET accounts/getUserCountryCodeByIPAddress': lost,
       [SEND]: refused('Not in this country'),
     });
     await showScreen('VerifyPhoneLogin', logIn);
     await settle(() => store.dispatch(setUserDetail({PhoneNumber: '+15125550100'})));
-    expect(screen.getByLabelText('Loading')).toBeVisible();
-    await pass(5);
+    expect(!!screen.queryByLabelText('Loading')).toBe(seconds > 0);
+    await pass(seconds);
     // The modal fades out.
     await pass(1);
     expect(screen.queryByLabelText('Loading')).toBeNull();

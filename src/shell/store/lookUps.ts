@@ -1,3 +1,4 @@
+import {fireEvent} from '@/foundation/platform/appEvents';
 import {isEmployer} from '@/foundation/theme/constants';
 import {hasFailed, type Answer} from '@/api/http/clients';
 import {FreelancersService} from '@/api/FreelancersService';
@@ -53,21 +54,19 @@ export const userWorkflows: Workflows = {
     dispatch(setWhatsappStatus({whatsappVerificationStatus: status}));
   },
 
-  GET_BANNED_COUNTRIES_LIST: (_, run) =>
-    load(
-      run,
-      ({userInfo}) => userInfo.bannedCountries.length,
-      JobsService.getBannedCountriesList,
-      (countries) => setBannedCountriesList(countries ?? []),
-    ),
+  async GET_BANNED_COUNTRIES_LIST(_, run) {
+    const isKnown = ({userInfo}: State) => userInfo.bannedCountries.length;
+    await load(run, isKnown, JobsService.getBannedCountriesList, (list) => setBannedCountriesList(list ?? []));
+    if (!isKnown(run.getState())) fireEvent('CountryListUnavailable');
+  },
 
-  GET_SMS_BLOCKED_COUNTRIES_LIST: (_, run) =>
-    load(
-      run,
-      ({userInfo}) => userInfo.smsBlockedCountries,
-      JobsService.getSmsBlockedCountriesList,
-      (codes) => setSmsBlockedCountriesList((codes ?? []).map((code) => code.toUpperCase())),
-    ),
+  async GET_SMS_BLOCKED_COUNTRIES_LIST(_, run) {
+    const isKnown = ({userInfo}: State) => userInfo.smsBlockedCountries;
+    await load(run, isKnown, JobsService.getSmsBlockedCountriesList, (codes) =>
+      setSmsBlockedCountriesList((codes ?? []).map((code) => code.toUpperCase())),
+    );
+    if (!isKnown(run.getState())) fireEvent('CountryListUnavailable');
+  },
 
   GET_COUNTRY_CODE_BY_IP: (_, run) =>
     load(

@@ -144,7 +144,8 @@ test('a failed place search does not claim that there is no such place', async (
   fakeServer({...server, 'GET /ruvoutility/getplacesuggestions': [lost, suggestions]});
   await showScreen('ContactInfo');
   await settle(() => fireEvent.press(screen.getByTestId('ActionInputSearchAddress')));
-  await settle(() => fireEvent.changeText(screen.getByPlaceholderText('Search Address'), 'main'));
+  await fireEvent.changeText(screen.getByPlaceholderText('Search Address'), 'main');
+  await settle();
   await press('Try again');
   expect(screen.getByText('12 Main St, Austin')).toBeVisible();
 });

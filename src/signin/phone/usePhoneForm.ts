@@ -1,5 +1,6 @@
 import {useEffect, useState} from 'react';
 import {useSelector} from 'react-redux';
+import {useAppEvent} from '@/foundation/platform/appEvents';
 import {showProgressModal} from '@/foundation/overlays/dialogs';
 import {useModal} from '@/foundation/overlays/OverlayProvider';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
@@ -86,15 +87,16 @@ export function usePhoneForm({channel = WHATSAPP, isChannelFixed}: {channel?: nu
 const MODAL_DELAY = 300;
 const MODAL_TIMEOUT = 5000;
 
-/** Blocks the form until the country lists that decide its options have loaded. After a timeout the server validates. */
+/** Blocks the form until the country lists that decide its options have loaded. Without them the server validates. */
 function useBlockUntilCountriesLoad() {
   const dispatch = useAppDispatch();
   const modal = useModal();
   const banned = useSelector(selectBannedCountriesList);
   const isKnown = !!useSelector(selectSmsBlockedCountriesList) && banned.length > 0;
-  const [hasWaited, setHasWaited] = useState(false);
-  const isBlocked = !isKnown && !hasWaited;
+  const [hasGivenUp, setHasGivenUp] = useState(false);
+  const isBlocked = !isKnown && !hasGivenUp;
 
+  useAppEvent('CountryListUnavailable', 'PhoneForm', () => setHasGivenUp(true));
   // `useCountryOfConnection` loads the banned countries.
   useEffect(() => void dispatch({type: workflowActions.GET_SMS_BLOCKED_COUNTRIES_LIST}), [dispatch]);
 
@@ -105,7 +107,7 @@ function useBlockUntilCountriesLoad() {
       showProgressModal(modal);
       closeModal = modal.close;
     }, MODAL_DELAY);
-    const timeout = setTimeout(() => setHasWaited(true), MODAL_TIMEOUT);
+    const timeout = setTimeout(() => setHasGivenUp(true), MODAL_TIMEOUT);
     return () => {
       clearTimeout(delay);
       clearTimeout(timeout);
