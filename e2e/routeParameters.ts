@@ -129,6 +129,7 @@ export const withoutFailureView: Record<string, string> = {
   // Invoices
 
   // Paying, funds and payment methods
+  AddCreditCard: 'its requests only prefill the form and fill its pickers',
 
   // The freelancer's profile
 
