@@ -1,5 +1,5 @@
 import type {ReactNode, Ref} from 'react';
-import {KeyboardAvoidingView, ScrollView, StyleSheet, View} from 'react-native';
+import {KeyboardAvoidingView, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {useAndroidKeyboardAdjustResize} from '../overlays/keyboard';
 import {isIOS} from '../theme/constants';
@@ -13,11 +13,21 @@ interface Props {
   /** Scrolls to the top when this changes. */
   page?: number;
   backgroundColor?: string;
+  /** The style of the scrolling content. */
+  contentStyle?: StyleProp<ViewStyle>;
   ref?: Ref<ScrollView>;
 }
 
 /** The layout of a form screen: scrolling fields between the header and the buttons, all above the keyboard. */
-export function FormFrame({header, children, actions, page, backgroundColor = RuvoColor.WHITE, ref}: Props) {
+export function FormFrame({
+  header,
+  children,
+  actions,
+  page,
+  backgroundColor = RuvoColor.WHITE,
+  contentStyle,
+  ref,
+}: Props) {
   const {bottom} = useSafeAreaInsets();
   useAndroidKeyboardAdjustResize();
   return (
@@ -27,7 +37,7 @@ export function FormFrame({header, children, actions, page, backgroundColor = Ru
         key={page}
         ref={ref}
         style={CommonStyles.flex}
-        contentContainerStyle={[styles.content, !actions && {paddingBottom: bottom + 24}]}
+        contentContainerStyle={[styles.content, !actions && {paddingBottom: bottom + 24}, contentStyle]}
         // Lets the first tap reach a button while the keyboard is open.
         keyboardShouldPersistTaps="handled"
       >

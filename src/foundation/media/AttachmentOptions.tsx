@@ -1,18 +1,25 @@
 import {Pressable, StyleSheet, Text, View} from 'react-native';
 import type {BottomSheet} from '../overlays/host';
 import {TestIDType} from '../theme/constants';
+import {RuvoIcon, type IconName} from '../theme/RuvoIcon';
 import {CommonStyles, RuvoColor, TextStyle} from '../theme/theme';
+
+export interface AttachmentOption {
+  label: string;
+  icon?: IconName;
+  onPress: () => void;
+}
 
 interface Props {
   title: string;
-  options: {label: string; onPress: () => void}[];
+  options: AttachmentOption[];
 }
 
 /** A titled list of choices for a bottom sheet. */
 export const AttachmentOptionsComponent = ({title, options}: Props) => (
   <View style={[CommonStyles.bottomSheetTopComponent, styles.list]}>
     <Text style={TextStyle.BOLD_XLARGE}>{title}</Text>
-    {options.map(({label, onPress}, i) => (
+    {options.map(({label, icon, onPress}, i) => (
       <Pressable
         key={label}
         role="button"
@@ -20,6 +27,7 @@ export const AttachmentOptionsComponent = ({title, options}: Props) => (
         style={({pressed}) => [styles.option, pressed && {backgroundColor: RuvoColor.GREY100}]}
         testID={`${TestIDType.Action}Option${i + 1}`}
       >
+        {icon && <RuvoIcon name={icon} size={20} color={RuvoColor.PRIMARY} />}
         <Text style={styles.label}>{label}</Text>
       </Pressable>
     ))}
@@ -49,7 +57,9 @@ const styles = StyleSheet.create({
   list: {paddingTop: 24, gap: 16},
   option: {
     minHeight: 48,
-    justifyContent: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
     paddingHorizontal: 16,
     borderWidth: 1,
     borderRadius: 6,
