@@ -6,6 +6,7 @@ import {fakeServer, later, lost, ok, refused} from '@/testing/fakeServer';
 import {invoiceRecord, paid} from '@/testing/invoices';
 import {press, settle, showScreen, type} from '@/testing/showScreen';
 
+jest.mock('expo-document-picker', () => ({getDocumentAsync: jest.fn()}));
 jest.mock('@/foundation/platform/settings', () => ({
   settings: {...jest.requireActual('@/foundation/platform/settings').settings, USER_TYPE: '1'},
 }));

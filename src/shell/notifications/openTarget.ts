@@ -77,6 +77,8 @@ const openMatches = () => {
 };
 
 const openInvoice: Open = ({InvoiceId}) => {
+  // A list that is already open does not know of the new or changed invoice yet.
+  fireEvent('LoadInvoices', undefined, false);
   navigate('Payment');
   push('InvoiceDetails', {invoiceId: number(InvoiceId)});
 };
