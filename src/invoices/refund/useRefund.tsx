@@ -44,7 +44,9 @@ export function useRefund() {
     sheet.open({
       height: 620,
       avoidKeyboard: true,
-      content: <IssueRefund refundDetails={answer.data} onSubmit={(amount) => confirm(invoiceId, amount)} />,
+      content: <IssueRefund refundDetails={answer.data} onSubmit={sheet.close} />,
+      // Swapped in at once, "Confirm Refund" would lie under the second tap of a double tap.
+      onClose: (amount?: string) => amount && confirm(invoiceId, amount),
     });
   };
 }
