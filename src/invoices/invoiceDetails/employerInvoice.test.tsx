@@ -126,7 +126,9 @@ describe('the purchase order', () => {
     await addFile();
     expect(screen.getByText('order.pdf')).toBeVisible();
     await save();
-    expect(bodies(requests, update)).toEqual([{deletedFileIds: [60], attachmentGroupId: 40, purchaseOrderNumber: 'PO-1'}]);
+    expect(bodies(requests, update)).toEqual([
+      {deletedFileIds: [60], attachmentGroupId: 40, purchaseOrderNumber: 'PO-1'},
+    ]);
     expect(requests.at(-1)?.route).toBe(details(7));
   });
 
@@ -155,15 +157,18 @@ describe('the purchase order', () => {
   test.each([
     {answer: refused('This number is taken'), message: 'This number is taken', deleted: [70]},
     {answer: lost, message: /^No answer/, deleted: []},
-  ])('a save that failed with $message keeps the sheet; giving up deletes $deleted', async ({answer, message, deleted}) => {
-    const {requests} = fakeServer({[details(7)]: open, ...uploads, [deleteFile]: ok(), [create]: answer});
-    await openSheet();
-    await addFile();
-    await save();
-    expect(screen.getByText(message)).toBeVisible();
-    expect(screen.getByDisplayValue('PO-1')).toBeVisible();
-    await press('Cancel');
-    await settle();
-    expect(bodies(requests, deleteFile)).toEqual(deleted);
-  });
+  ])(
+    'a save that failed with $message keeps the sheet; giving up deletes $deleted',
+    async ({answer, message, deleted}) => {
+      const {requests} = fakeServer({[details(7)]: open, ...uploads, [deleteFile]: ok(), [create]: answer});
+      await openSheet();
+      await addFile();
+      await save();
+      expect(screen.getByText(message)).toBeVisible();
+      expect(screen.getByDisplayValue('PO-1')).toBeVisible();
+      await press('Cancel');
+      await settle();
+      expect(bodies(requests, deleteFile)).toEqual(deleted);
+    },
+  );
 });

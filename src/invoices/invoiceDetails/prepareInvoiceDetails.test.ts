@@ -100,7 +100,10 @@ test.each<[string, Viewer, Changes, lines: string[], total: string]>([
 test.each<[Changes, object]>([
   [{}, {extraText: 'First draft - due Mar 20 2024', fromToDate: '', tax1099Text: '1099 Applied: No '}],
   [{AgreementType: 4, RecurringFrequency: 9}, {extraText: 'Quarterly Recurring Payment for Mar 1 2024 to Mar 5 2024'}],
-  [{AgreementType: 2, FromDate: null}, {extraText: '', fromToDate: ''}],
+  [
+    {AgreementType: 2, FromDate: null},
+    {extraText: '', fromToDate: ''},
+  ],
   [carried, {carryForwardText: 'Carry forward balance amount from invoices 5, 6 (including Job fee)'}],
   [{RefundStatusID: 2, RefundEventStatusID: 5}, {arbitrationUrl: ''}],
   [{RefundStatusID: 2, RefundEventStatusID: 12}, {arbitrationUrl: 'https://site/jobs/51/vaultra'}],

@@ -8,7 +8,11 @@ const refunded = {...paid, IsRefunded: true};
 test.each<[string, Partial<InvoiceSummary>, Partial<InvoiceRow>]>([
   ['open', {}, {dateText: 'Received Mar 05, 2024', IsPayable: true, screenName: 'Tomás', RefundText: undefined}],
   ['paid', paid, {dateText: 'Paid Mar 08, 2024', paidText: undefined, isFullyPaid: true, IsPayable: false}],
-  ['paid in part', {...paid, PaidAmount: 40}, {paidText: '$40.00 Paid ', dateText: 'on Mar 08, 2024', isFullyPaid: false}],
+  [
+    'paid in part',
+    {...paid, PaidAmount: 40},
+    {paidText: '$40.00 Paid ', dateText: 'on Mar 08, 2024', isFullyPaid: false},
+  ],
   ['refunded', {...refunded, RefundStatusID: 5}, {RefundText: 'Refunded', InvoiceTypeText: 'Misc. Invoice'}],
   [
     'released by arbitration',
