@@ -45,8 +45,7 @@ const cleanEnv = {PATH: process.env.PATH, HOME: process.env.HOME, NODE_ENV: 'pro
 
 /** In a copy of the project, so that the developer's own `android` and `ios` stay as they are. */
 function generate(folder: string, env: Record<string, string>) {
-  const inputs = ['app.config.ts', 'package.json', 'assets', 'config', 'buildSettings.cjs', 'phones/settings.cjs'];
-  for (const input of [...inputs, 'src/foundation/platform/settings.ts'])
+  for (const input of ['app.config.ts', 'package.json', 'assets', 'config'])
     cpSync(input, `${folder}/${input}`, {recursive: true});
   symlinkSync(resolve('node_modules'), `${folder}/node_modules`, 'junction');
   execFileSync(process.execPath, [expo, 'prebuild', '--no-install'], {

@@ -1,5 +1,6 @@
 /* global __dirname */
-// The settings that are inlined into a phone bundle.
+// The settings that are inlined into a phone bundle. Don't import this in app.config.ts, which Expo first evaluates
+// before it has loaded the .env files.
 const {readFileSync} = require('node:fs');
 const fromEnvironment = require('../buildSettings.cjs');
 
@@ -18,7 +19,6 @@ function localAddresses() {
   };
 }
 
-/** @type {Record<string, string | undefined>} */
 const settings = {...(usesLocalMarketplace && localAddresses()), ...fromEnvironment};
 
 // The defaults in settings.ts describe the local marketplace, so a release has to replace them. PROBE_URL's is real.
@@ -45,4 +45,4 @@ function checkReleaseSettings() {
   throw new Error(lines.filter(Boolean).join('\n'));
 }
 
-module.exports = {edition, usesLocalMarketplace, settings, checkReleaseSettings};
+module.exports = {settings, checkReleaseSettings};
