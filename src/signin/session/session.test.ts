@@ -176,6 +176,8 @@ test.each([
 });
 
 test('after signing out and in as somebody else, late answers for the former user change nothing', async () => {
+  // A token holds its expiry, and the clock moves below.
+  const newToken = tokenOf('2002');
   const slow = later();
   fakeServer({
     [userOf('2001')]: slow.promise,
@@ -207,7 +209,7 @@ test('after signing out and in as somebody else, late answers for the former use
 
   expect(state(selectUser).ScreenName).toBe('Aiko');
   expect(await getItem('UserInfoJson')).toContain('Aiko');
-  expect(await slots()).toEqual([tokenOf('2002'), 'r2002', 'c']);
+  expect(await slots()).toEqual([newToken, 'r2002', 'c']);
   expect(removal).toHaveBeenCalledTimes(1);
 });
 
