@@ -51,7 +51,8 @@ const failure = (
 ): ApiErrorResult => ({
   Error: {ErrorCode, ErrorMessage},
 });
-const canceled = (): ApiErrorResult => ({Error: {ErrorCode: ErrorCodeCanceled}});
+/** Also for a loader whose answer is replaced by a newer request: nothing is shown for it. */
+export const canceled = (): ApiErrorResult => ({Error: {ErrorCode: ErrorCodeCanceled}});
 const sessionExpired = () => failure('Session expired', 401);
 const underMaintenance = () => failure('Site under maintenance', 503);
 

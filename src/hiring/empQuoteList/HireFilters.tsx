@@ -1,4 +1,5 @@
-import {ScrollView, StyleSheet} from 'react-native';
+import {StyleSheet} from 'react-native';
+import {FilterStrip} from '@/widgets/filters/FilterStrip';
 import {LocationFilterButton} from '@/widgets/filters/LocationFilterButton';
 import {MoreFiltersButton} from '@/widgets/filters/MoreFiltersButton';
 import type {SearchLocation} from '@/widgets/filters/searchFilters';
@@ -27,13 +28,7 @@ const moreFilters = [
 
 /** The filter chips. They are controlled: the selection lives in `filters`. */
 export const HireFilters = ({topSkills, isLoading, topLocations, ...chip}: Props) => (
-  <ScrollView
-    horizontal
-    showsHorizontalScrollIndicator={false}
-    keyboardShouldPersistTaps="handled"
-    style={styles.strip}
-    contentContainerStyle={styles.chips}
-  >
+  <FilterStrip style={styles.strip}>
     {(isLoading || topSkills.length > 0) && <SkillsFilterButton {...chip} topSkills={topSkills} />}
     <LocationFilterButton {...chip} topLocations={topLocations} eventTag="QuotesLocFilter" />
     <QuoteTypeFilterButton {...chip} />
@@ -41,10 +36,9 @@ export const HireFilters = ({topSkills, isLoading, topLocations, ...chip}: Props
     <StatsFilterButton {...chip} fromQuotes />
     <HiringStatusFilterButton {...chip} />
     <MoreFiltersButton {...chip} showOnlyFilters={moreFilters} />
-  </ScrollView>
+  </FilterStrip>
 );
 
 const styles = StyleSheet.create({
-  strip: {flexGrow: 0, marginBottom: 12, backgroundColor: RuvoColor.WHITE},
-  chips: {gap: 8, paddingHorizontal: 16, paddingVertical: 10},
+  strip: {marginBottom: 12, backgroundColor: RuvoColor.WHITE},
 });

@@ -1,6 +1,6 @@
+import {MultiChoiceFilterButton} from '@/widgets/filters/choiceFilterButtons';
 import {FilterButton} from '@/widgets/filters/FilterButton';
 import type {SingleOption} from '@/widgets/filters/filterOptions';
-import {tickList} from '@/widgets/filters/tickList';
 import {useFilterSheet} from '@/widgets/filters/useFilterSheet';
 import {TestIDType} from '@/foundation/theme/constants';
 import type {QuoteListQuery} from './quoteQuery';
@@ -77,26 +77,12 @@ function MultiSelectFilterButton({
   disabled,
   testID = title.replace(' ', ''),
 }: MultiSelectProps) {
-  const openFilter = useFilterSheet();
-  const chosen: (number | string)[] = filters[field];
-
-  function open() {
-    const {option, readTicked} = tickList(rows, chosen);
-    openFilter({
-      title: `Filter by ${title}`,
-      height: sheetHeight,
-      options: [option],
-      onApply: () => onApplyFilter({[field]: readTicked()}),
-      onClear: () => onApplyFilter({[field]: []}),
-    });
-  }
   return (
-    <FilterButton
-      title={title}
-      isSelected={chosen.length > 0}
-      badgeCount={chosen.length}
-      openBottomSheet={open}
-      disabled={disabled}
+    <MultiChoiceFilterButton<number | string>
+      {...{title, sheetHeight, rows, disabled}}
+      sheetTitle={`Filter by ${title}`}
+      values={filters[field]}
+      onChange={(values) => onApplyFilter({[field]: values})}
       testID={TestIDType.Action + testID}
     />
   );
