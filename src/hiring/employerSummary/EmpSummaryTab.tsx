@@ -1,5 +1,6 @@
 import {useState} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
+import {Avatar} from '@/foundation/controls/Avatar';
 import {useShowError} from '@/api/hooks/useShowError';
 import {Loader} from '@/foundation/controls/Loader';
 import {date} from '@/foundation/helpers/dates';
@@ -11,7 +12,7 @@ import {CardStyles, CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme
 import {hasFailed} from '@/api/http/clients';
 import {AccountService} from '@/api/AccountService';
 import {SeparatorDot} from '../shared/SeparatorDot';
-import {EmployerStats, Avatar} from './EmployerFacts';
+import {EmployerStats} from './EmployerFacts';
 import {prepareFeedbacks, type EmployerSummary, type ShownFeedback} from './employerSummary';
 
 interface Props {

@@ -1,28 +1,9 @@
 import {StyleSheet, Text, View} from 'react-native';
-import {transformCloudinaryImg} from '@/foundation/helpers/pictures';
-import {DefaultImages} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
-import {RuvoImage} from '@/foundation/theme/RuvoImage';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {RatingChip} from '../shared/RatingChip';
 import {SeparatorDot} from '../shared/SeparatorDot';
 import type {EmployerSummary} from './employerSummary';
-
-const thumbnail = (address: string) => transformCloudinaryImg(address, ['w_96', 'h_96', 'f_auto', 'dpr_2']);
-
-interface AvatarProps {
-  address: string | null;
-  size: number;
-  of?: 'employer' | 'freelancer';
-}
-
-export const Avatar = ({address, size, of = 'employer'}: AvatarProps) => (
-  <RuvoImage
-    uri={thumbnail(address ?? '')}
-    fallbackImage={thumbnail(DefaultImages[`${of}DefaultScreenIcon`])}
-    imgStyle={[styles.picture, {width: size, height: size}]}
-  />
-);
 
 /** Total spend (or the ID-verified mark) and the share of positive feedback. */
 export const EmployerStats = ({employer}: {employer: EmployerSummary}) => (
@@ -45,6 +26,5 @@ export const EmployerStats = ({employer}: {employer: EmployerSummary}) => (
 );
 
 const styles = StyleSheet.create({
-  picture: {borderRadius: 4, borderWidth: 1, borderColor: RuvoColor.GREY300},
   line: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6},
 });

@@ -1,8 +1,9 @@
 import {StyleSheet, Text, View} from 'react-native';
+import {Avatar} from '@/foundation/controls/Avatar';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {EmployerStats, Avatar} from '../employerSummary/EmployerFacts';
+import {EmployerStats} from '../employerSummary/EmployerFacts';
 import type {EmployerSummary} from '../employerSummary/employerSummary';
 
 export const PostedBy = ({employer, onPress}: {employer: EmployerSummary; onPress?: () => void}) => (

@@ -1,0 +1,27 @@
+import {StyleSheet} from 'react-native';
+import {transformCloudinaryImg} from '../helpers/pictures';
+import {DefaultImages} from '../theme/constants';
+import {RuvoImage} from '../theme/RuvoImage';
+import {RuvoColor} from '../theme/theme';
+
+const thumbnail = (address: string) => transformCloudinaryImg(address, ['w_96', 'h_96', 'f_auto', 'dpr_2']);
+
+interface Props {
+  address?: string | null;
+  size: number;
+  /** Whose default picture stands in for one that is missing or fails to load. */
+  of?: 'employer' | 'freelancer';
+}
+
+/** A user's picture in a list or header, requested at thumbnail size. */
+export const Avatar = ({address, size, of = 'employer'}: Props) => (
+  <RuvoImage
+    uri={thumbnail(address ?? '')}
+    fallbackImage={thumbnail(DefaultImages[`${of}DefaultScreenIcon`])}
+    imgStyle={[styles.picture, {width: size, height: size}]}
+  />
+);
+
+const styles = StyleSheet.create({
+  picture: {borderRadius: 4, borderWidth: 1, borderColor: RuvoColor.GREY300},
+});
