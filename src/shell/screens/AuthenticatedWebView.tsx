@@ -14,6 +14,8 @@ interface Props {
   webViewRef?: RefObject<WebViewHandle | null>;
   /** A page of the site, or its log-in page with a return URL: `BASE/login.aspx?ReturnURL=…`, not encoded. */
   urlToLoad: string;
+  /** A change loads `urlToLoad` again, wherever the user has gone since. It also forgets the page history. */
+  loadKey?: number;
   /** A spinner covers the page until this is true. */
   loadedUrl: boolean;
   onLoadEnd?: (url: string) => void;
@@ -21,7 +23,8 @@ interface Props {
   onMessage?: (text: string) => void;
   /** Return false to block the load. */
   onShouldStartLoadWithRequest?: (url: string) => boolean;
-  onNavigationStateChange?: (url: string) => void;
+  /** `isFromHistory`: the user went back or forward, so the page may come out of the cache. */
+  onNavigationStateChange?: (url: string, isFromHistory: boolean) => void;
   onFileDownload?: (url: string) => void;
   /** iOS only: swipe through the page history. */
   allowsBackForwardNavigationGestures?: boolean;
@@ -68,6 +71,7 @@ interface SignedInProps extends Omit<Props, 'webViewRef' | 'loadedUrl'> {
 function SignedInPages({
   webView,
   urlToLoad,
+  loadKey,
   onLoadEnd,
   onMessage,
   onShouldStartLoadWithRequest,
@@ -94,6 +98,7 @@ function SignedInPages({
 
   return (
     <WebView
+      key={loadKey}
       ref={webView}
       source={
         startsSignIn(urlToLoad)
@@ -111,7 +116,7 @@ function SignedInPages({
         (isWebAddress(url) || (isTopFrame === false && url.startsWith('about:'))) &&
         (onShouldStartLoadWithRequest?.(withoutToken(url)) ?? true)
       }
-      onNavigationStateChange={({url}) => onNavigationStateChange?.(withoutToken(url))}
+      onNavigationStateChange={({url, navigationType}) => onNavigationStateChange?.(withoutToken(url), navigationType === 'backforward')}
       onLoadEnd={({nativeEvent}) => finishPage(nativeEvent.url)}
       onError={onError}
       onMessage={({nativeEvent}) => isSiteOrigin(nativeEvent.url) && onMessage?.(nativeEvent.data)}
