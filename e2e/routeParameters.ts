@@ -40,6 +40,8 @@ const pendingCard = {
   CreditCardDetails: {Street: '60 Beacon Street', CityName: 'Boston', UserCurrency: 'Euro', UserCurrencyCode: 'EUR'},
 };
 
+const conversation = {JobId: 50009, JobTitle: 'New look for Brandt Interiors', conversionType: 2, isArchived: false};
+
 const newUser = {EmailAddress: 'mia@mail.example', FullName: 'Mia van Dam'};
 
 const phoneCode = {
@@ -66,6 +68,12 @@ const parameters: Record<string, object> = {
   // Finding work
 
   // Messages and work rooms
+  MessageThread: perEdition({
+    employer: {...conversation, SenderId: 2001, SenderName: 'Tomás Rivera'},
+    freelancer: {...conversation, SenderId: 1001, SenderName: 'Brandt Interiors'},
+  }),
+  QnAMessages: {JobId: 50001, JobTitle: 'Menu and sign for Café Éloïse', conversionType: 3},
+  WorkRoom: {workRoomURl: 'ADDRESS/site/workroom/50009', projectTitle: conversation.JobTitle, JobId: 50009},
 
   // Invoices
   InvoiceDetails: {invoiceId: 700002},

@@ -51,3 +51,6 @@ export const closeAllScreens = (page: Page, first: 'Feed' | 'Login') =>
     const stack = ${findNavigator(`state.routeNames.includes('${first}')`)};
     stack?.reset({index: 0, routes: [stack.getState().routes.find(({name}) => name === '${first}') ?? {name: '${first}'}]});
   })()`);
+
+/** Closes the screen in front without asking it, whatever it holds. */
+export const closeTopScreen = (page: Page) => page.evaluate(`${findNavigator(`state.type === 'stack'`)}.dispatch({type: 'POP', payload: {count: 1}})`);

@@ -436,7 +436,7 @@ export const messageRoutes = [
           DatePosted: date,
         })),
         CanSendProjectMessage: !blocked,
-        QuestionBlockedReason: blocked,
+        QuestionBlockedReason: blocked || moderationNotice(state, account),
       },
     };
   }),
@@ -456,11 +456,43 @@ export const messageRoutes = [
       job.boardArchivedBy = [];
     },
   ),
+
+  route(
+    'POST __test/message',
+    {
+      who: 'open',
+      body: {job: id, freelancer: id, from: z.enum(['employer', 'freelancer']), html: filled, times: z.int().min(1).default(1)},
+    },
+    ({market, state, body}) => {
+      const write = () => addMessage(state, body.job, body.freelancer, body.from, body.html);
+      for (let i = 1; i < body.times; i++) write();
+      notifyReceiver(market, findJob(state, body.job), write());
+    },
+  ),
+  route(
+    'POST __test/board',
+    {who: 'open', body: {freelancer: id, decision: z.enum(['removed', 'removedAgain', 'restored'])}},
+    ({state, body}) => {
+      state.boardModeration = {...state.boardModeration, [body.freelancer]: body.decision};
+    },
+  ),
 ];
+
+const moderationNotices = {
+  removed: '<p>Unfortunately, we had to remove a recent post of yours.</p>',
+  removedAgain: '<p>This seems to have happened before! You cannot post for now.</p>',
+  restored: '<p><b>Good news!</b> You have access to the Q&amp;A again.</p>',
+};
+
+function moderationNotice(state: State, account: Account) {
+  const decision = state.boardModeration?.[account.id];
+  return decision ? moderationNotices[decision] : '';
+}
 
 /** Why somebody may not write on a job's question board; "" when they may. */
 function questionRefusal(state: State, account: Account, job: Job) {
   if (account.edition === 'employer') return job.employerId === account.id ? '' : 'This job belongs to somebody else.';
+  if (state.boardModeration?.[account.id] === 'removedAgain') return moderationNotices.removedAgain;
   if (!isOpen(state, job)) return '<p>This job no longer takes questions.</p>';
   const isInvolved =
     !!standingOf(state, job.id, account.id).invited ||

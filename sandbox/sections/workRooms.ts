@@ -1,5 +1,5 @@
 import {z} from 'zod';
-import {choice, flagText, id, text} from '../frame/fields';
+import {choice, flag, flagText, id, text} from '../frame/fields';
 import {refuse} from '../frame/refuse';
 import {route} from '../frame/route';
 import type {Account} from '../state/accounts';
@@ -36,11 +36,11 @@ function hiredJob(state: State, account: Account, quoteId: number) {
       ProAccepted: Number(quote.status === 3),
       DateAccepted: quote.accepted ?? quote.declined ?? '',
       CompanyCanceled: quote.status === 15,
-      Deleted: false,
-      IsCompanyDeleted: false,
+      Deleted: room?.ending === 'jobRemoved',
+      IsCompanyDeleted: room?.ending === 'employerLeft' || state.accounts.some(({id, isClosed}) => id === job.employerId && isClosed),
       Dispute: room?.isDisputed ?? false,
       JobStatus: Number(room?.isCompleted ?? false),
-      RefundStatus: 0,
+      RefundStatus: room?.ending === 'arbitration' ? 7 : 0,
       CompanyAlerts: room?.news.freelancer.messages ?? 0,
       PendingAgreementCount: 0,
       WorkRoomAlertsCount: room?.news.freelancer.tasks ?? 0,
@@ -92,6 +92,7 @@ export const workRoomRoutes = [
           ),
         }))
         .filter(({rooms}) => rooms.length && (!query.onlyWithVaultra || sum(rooms, ({vaultra}) => vaultra) > 0))
+        .filter(({rooms}) => !query.onlyMyWorkrooms || rooms.some((room) => !room.isRunByColleague))
         .filter(({job, rooms}) => {
           const names = rooms.map(({ruvoId}) => freelancerOf(state, ruvoId).name);
           return matchesSearch([job.title, job.id, ...names].join(' '), query.searchText ?? '');
@@ -155,6 +156,24 @@ export const workRoomRoutes = [
           ...room.archivedBy.filter((one) => one !== account.id),
           ...(path.archive ? [account.id] : []),
         ];
+    },
+  ),
+
+  route(
+    'POST __test/workroom',
+    {
+      who: 'open',
+      body: {
+        job: id,
+        ending: z.enum(['jobRemoved', 'arbitration', 'employerLeft']).optional(),
+        isCompleted: flag.optional(),
+        isDisputed: flag.optional(),
+      },
+    },
+    ({state, body: {job, ...changes}}) => {
+      const rooms = state.rooms.filter(({jobId}) => jobId === job);
+      if (!rooms.length) refuse('job: has no work room');
+      for (const room of rooms) Object.assign(room, changes);
     },
   ),
 ];

@@ -66,6 +66,8 @@ function overview({state, account}: Visit, room: WorkRoom) {
       <ul>
         ${invoices.slice(0, 5).map((one) => html`<li><a href="/site/payments/invoices/${one.id}">Invoice ${one.id}</a>, ${one.paid ? 'paid' : 'open'}</li>`)}
         <li><a href="/site/payments/invoices">All invoices of this job</a></li>
+        <li><a href="/site/payments/invoices/?q=${jobId}">Search the invoices</a></li>
+        ${open && html`<li><a href="/site/pay/invoices/${open.id}/">The oldest open invoice</a></li>`}
         ${isEmployer && open && html`<li><a href="/site/payment/invoices/?qs=${paymentToken('InvoiceID', open.id)}">Pay invoice ${open.id}</a></li>`}
         ${!isEmployer && milestone && html`<li><a href="/site/pro/milestoneinvoice.aspx?invoiceId=${milestone.id}&edit=1">Edit the milestone's invoice</a></li>`}
         <li>
@@ -90,6 +92,7 @@ function overview({state, account}: Visit, room: WorkRoom) {
             <li><a href="/site/hire/find">Find another freelancer</a></li>`
         }
         <li><a href="/site/contact.aspx">Contact support</a></li>
+        <li><a href="https://partner.example/contact.aspx">Our print partner</a></li>
       </ul>
     </section>`;
 }

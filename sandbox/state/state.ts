@@ -1,6 +1,7 @@
 import type {Money} from '../world/moneyRecords';
 import {noMoney, seedMoney} from '../world/moneySeed';
 import type {World} from '../world/records';
+import {seedWorkRooms} from '../world/workRoomSeed';
 import {makeWorld} from '../world/world';
 import {type Account, makeAccounts} from './accounts';
 import type {SentCode} from './codes';
@@ -42,5 +43,6 @@ export function makeState(): State {
     ...noMoney(),
   };
   seedMoney(state, today);
+  seedWorkRooms(state, today);
   return state;
 }

@@ -214,6 +214,10 @@ export interface WorkRoom {
   /** Unread counts for each side. */
   news: Record<'employer' | 'freelancer', {messages: number; tasks: number; files: number}>;
   isCompleted: boolean;
+  /** How it came to an end, other than by completing the work. */
+  ending?: 'jobRemoved' | 'arbitration' | 'employerLeft';
+  /** Somebody else of the employer's team works in it, so it is not among "WorkRooms I'm In". */
+  isRunByColleague?: boolean;
   isDisputed: boolean;
   archivedBy: number[];
 }
@@ -320,6 +324,8 @@ export interface World {
   tags: Tag[];
   /** Files in work room folders; `ownerId` 0 is the folder shared by both sides. */
   folderFiles: {id: number; jobId: number; ownerId: number; added: number; file: SharedFile}[];
+  /** By freelancer: the moderators' last decision about their posts on question boards. */
+  boardModeration?: Record<number, 'removed' | 'removedAgain' | 'restored'>;
   profileReports: {employerId: number; ruvoId: number; comment: string}[];
   /** Employers who have to qualify before they can post another job. */
   unqualified: number[];

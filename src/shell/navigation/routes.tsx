@@ -77,6 +77,9 @@ const signedIn: Built<SignedInRoutes, 'signedIn'> = {
   // Finding work
 
   // Messages and work rooms
+  MessageThread: screen(() => import('@/workrooms/messageThread/MessageThread'), 'MessageThread'),
+  QnAMessages: screen(() => import('@/workrooms/qnAMessages/QnAMessages'), 'QnAMessages'),
+  WorkRoom: screen(() => import('@/workrooms/workRoom/WorkRoom'), 'WorkRoom'),
 
   // Invoices
   InvoiceDetails: screen(() => import('@/invoices/invoiceDetails/InvoiceDetails'), 'InvoiceDetails'),
@@ -133,6 +136,9 @@ const tabs: Built<TabRoutes, 'tabs'> = {
   // Finding work
 
   // Messages and work rooms
+  Jobs: screen(() => import('@/workrooms/flWorkRoomList/FLWorkRoomList'), 'FLWorkRoomList'),
+  Manage: screen(() => import('@/workrooms/empWorkRoomList/EmpWorkRoomList'), 'EmpWorkRoomList'),
+  Messages: screen(() => import('@/workrooms/messages/Messages'), 'Messages'),
 
   // Invoices
   Payment: screen(() => import('@/invoices/invoiceList/InvoiceList'), 'InvoiceList'),

@@ -1,4 +1,6 @@
 import type {InvoiceRecord} from '@/api/records/invoices';
+import type {ModalService} from '@/foundation/overlays/host';
+import type {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {navigate} from '@/foundation/platform/navigation';
 import {sheetToCome} from '../screens/sheetToCome';
 
@@ -19,9 +21,6 @@ export const unbuilt = {
     'SendQuote',
 
     // Messages and work rooms
-    'MessageThread',
-    'QnAMessages',
-    'WorkRoom',
 
     // Invoices
 
@@ -77,9 +76,6 @@ export const unbuilt = {
     'Quotes',
 
     // Messages and work rooms
-    'Jobs',
-    'Manage',
-    'Messages',
 
     // Invoices
   ],
@@ -88,6 +84,17 @@ export const unbuilt = {
 /** Opens the create-invoice wizard on an invoice, to edit it or to send it again. */
 export const EditInvoice = (invoice: InvoiceRecord): void =>
   navigate('CreateInvoice', {agreementType: invoice.AgreementType, isEditMode: true});
+
+// The work room's links to the invoice wizard. Each will look the job up behind the progress modal and open the wizard
+// at the right step; the snack bar is for a look-up that fails.
+
+type Overlays = {modal: ModalService; snackBar: ReturnType<typeof useSnackBar>};
+/** `freelancerId` is absent unless the link names one. */
+type HiredJob = {projectId: number; freelancerId?: number};
+
+export const openNewInvoice: (overlays: Overlays, job: HiredJob) => void = () => navigate('CreateInvoice');
+
+export const openMilestoneInvoice: (overlays: Overlays, invoice: HiredJob & {invoiceId: number; isEdit: boolean}) => void = () => navigate('CreateInvoice');
 
 // These sheets and parts of sheets show their name.
 

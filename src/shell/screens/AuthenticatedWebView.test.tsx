@@ -21,7 +21,7 @@ async function open(urlToLoad: string) {
       onLoadEnd={callback}
       onMessage={callback}
       onShouldStartLoadWithRequest={(url) => !callback(url)}
-      onNavigationStateChange={callback}
+      onNavigationStateChange={(url) => callback(url)}
       onFileDownload={callback}
     />,
   );

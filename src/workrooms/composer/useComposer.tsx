@@ -1,0 +1,88 @@
+import {useEffect, useEffectEvent} from 'react';
+import {pickDocuments, pickImages, type PickResult} from '@/foundation/media/pickFiles';
+import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
+import {useActionMenu} from '@/foundation/overlays/useActionMenu';
+import {useShowError} from '@/api/hooks/useShowError';
+import {hasFailed} from '@/api/http/clients';
+import {MessagesService} from '@/api/MessagesService';
+import {FILE_SHEET_HEIGHT} from '../attachments/FileSheet';
+import {PrivatePublicAttachments} from '../attachments/PrivatePublicAttachments';
+import {useDraft} from '../shared/MessageEditor';
+import {useMessageThread, type Folder} from '../shared/MessageThreadProvider';
+
+/** The text of a message that has only files. */
+const SEE_FILES = 'See attached file(s)';
+
+export interface ComposerProps {
+  /** Offers the job's folders. */
+  isWorkroomCreated: boolean;
+  /** Settles when the thread shows the message; only then the composer is emptied. */
+  onSent: () => Promise<void>;
+}
+
+export function useComposer({isWorkroomCreated, onSent}: ComposerProps) {
+  const thread = useMessageThread();
+  const {jobId, freelancerId, uploads, folderFiles} = thread;
+  const draft = useDraft();
+  const sheet = useBottomSheet();
+  const openMenu = useActionMenu();
+  const showError = useShowError();
+
+  const fileCount = thread.attachmentsToSend.length;
+  const followFiles = useEffectEvent(() => {
+    if (fileCount && !draft.plainText) draft.setText(SEE_FILES);
+    if (!fileCount && draft.plainText === SEE_FILES) draft.setText('');
+  });
+  useEffect(() => followFiles(), [fileCount, uploads.isUploading]);
+
+  async function pick(picking: Promise<PickResult | undefined>) {
+    const files = (await picking)?.files;
+    if (files) thread.addPhoneFiles(files);
+  }
+
+  const fromFolder = (folder: Folder) =>
+    isWorkroomCreated && {
+      title: `${folder} Files`,
+      onPress: () => sheet.open({height: FILE_SHEET_HEIGHT, content: <PrivatePublicAttachments folder={folder} />}),
+    };
+
+  const chooseSource = () =>
+    openMenu(
+      [
+        {title: 'Photos & Videos', onPress: () => pick(pickImages({mediaType: 'mixed', selectionLimit: 10}))},
+        {title: 'My Files', onPress: () => pick(pickDocuments({allowMultiSelection: true}))},
+        fromFolder('Private'),
+        fromFolder('Public'),
+      ],
+      {title: 'Attach from'},
+    );
+
+  async function sendMessage() {
+    if (!freelancerId || !(await uploads.waitForDeletions())) return;
+    const {files, groupId} = uploads.read();
+    // A picker can hand its files over late, after the press. The user sends again once they are uploaded.
+    if (files.length > uploads.files.length) return;
+
+    const form = new FormData();
+    form.append('freelancerId', String(freelancerId));
+    form.append('projectId', String(jobId));
+    form.append('Message', draft.html);
+    form.append('attachmentGroupId', String(groupId));
+    form.append('FileList', JSON.stringify([...folderFiles.Private, ...folderFiles.Public]));
+    const answer = await MessagesService.sendMessage(jobId, freelancerId, form);
+    if (hasFailed(answer)) return showError(answer);
+
+    thread.forgetSentAttachments();
+    await onSent();
+    draft.setText('');
+    thread.clearAttachments();
+  }
+
+  const send = () =>
+    draft.submit(() => {
+      thread.setSending(true);
+      return sendMessage().finally(() => thread.setSending(false));
+    });
+
+  return {draft, isUploading: uploads.isUploading, chooseSource, send};
+}

@@ -1,0 +1,98 @@
+import {useEffect, useEffectEvent, useMemo, useRef} from 'react';
+import {Pressable, StyleSheet, Text, type NativeScrollEvent} from 'react-native';
+import {FastList, type ListHandle} from '@/foundation/controls/FastList';
+import {RefreshControl} from '@/foundation/platform/RefreshControl';
+import {TestIDType} from '@/foundation/theme/constants';
+import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
+import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
+import {DayLabel, FoldEntry, MessageItem} from './MessageItem';
+import type {ThreadEntry} from './threadEntries';
+import type {useThreadMessages} from './useThreadMessages';
+import type {useThreadView} from './useThreadView';
+
+interface Props {
+  messages: ReturnType<typeof useThreadMessages>;
+  view: ReturnType<typeof useThreadView>;
+}
+
+const isNearEnd = ({contentSize, contentOffset, layoutMeasurement}: NativeScrollEvent) =>
+  contentSize.height - contentOffset.y - layoutMeasurement.height < 50;
+
+export function ThreadList({messages, view}: Props) {
+  const {shownEntries, visit} = view;
+  const list = useRef<ListHandle>(null);
+  const visitedKey = visit?.hits[visit.at];
+  const dayIndices = useMemo(() => shownEntries.flatMap(({kind}, i) => (kind === 'day' ? i : [])), [shownEntries]);
+
+  useEffect(() => list.current?.scrollToEnd(), [messages.endRequests]);
+
+  const showVisited = useEffectEvent(() => {
+    const index = shownEntries.findIndex(({key}) => key === visitedKey);
+    if (index < 0) return;
+    messages.setAtBottom(false);
+    list.current?.scrollToIndex({index, viewPosition: 0.4});
+  });
+  useEffect(() => showVisited(), [visit]);
+
+  function unfold() {
+    messages.setAtBottom(false);
+    view.unfold();
+  }
+
+  function renderEntry({item}: {item: ThreadEntry}) {
+    if (item.kind === 'day') return <DayLabel label={item.mDate} />;
+    if (item.kind === 'fold') return <FoldEntry title={item.remainingMessages} onShowAllPress={unfold} />;
+    return (
+      <MessageItem
+        entryKey={item.key}
+        message={item.message}
+        expansion={view.expansions[item.key] ?? 'collapsed'}
+        searchStep={item.key === visitedKey ? visit?.step : undefined}
+        onExpand={view.expand}
+      />
+    );
+  }
+
+  return (
+    <FastList
+      ref={list}
+      data={shownEntries}
+      keyExtractor={({key}) => key}
+      renderItem={renderEntry}
+      stickyHeaderIndices={dayIndices}
+      refreshControl={<RefreshControl refreshing={messages.isRefreshing} onRefresh={messages.refresh} />}
+      onScroll={({nativeEvent}) => messages.setAtBottom(isNearEnd(nativeEvent))}
+      scrollEventThrottle={16}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={CommonStyles.flex}
+      contentContainerStyle={styles.content}
+      testID={TestIDType.List + 'Thread'}
+    />
+  );
+}
+
+/** Floats over the end of the list. */
+export const NewMessagesPill = ({count, onPress}: {count: number; onPress: () => void}) => (
+  <Pressable role="button" onPress={() => onPress()} style={styles.pill} testID={TestIDType.Action + 'NewMessages'}>
+    <RuvoIcon name="arrow-down" size={16} color={RuvoColor.WHITE} />
+    <Text style={styles.pillText}>{count} New Messages</Text>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  content: {paddingVertical: 8},
+  pill: {
+    position: 'absolute',
+    bottom: 12,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    borderRadius: 18,
+    backgroundColor: RuvoColor.PRIMARY,
+  },
+  pillText: {...TextStyle.MEDIUM_MEDIUM, color: RuvoColor.WHITE},
+});

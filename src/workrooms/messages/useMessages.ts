@@ -1,0 +1,89 @@
+import {useRef, useState} from 'react';
+import {isSameId} from '@/foundation/helpers/ids';
+import {useAppEvent, type AppEvents} from '@/foundation/platform/appEvents';
+import {navigate} from '@/foundation/platform/navigation';
+import {isEmployer} from '@/foundation/theme/constants';
+import {usePagedList} from '@/api/hooks/usePagedList';
+import {hasFailed, type CancelToken} from '@/api/http/clients';
+import {unwrapList} from '@/api/http/guards';
+import {CONVERSATIONS_PER_PAGE, MessagesService} from '@/api/MessagesService';
+import {ConversationType, type MessageSummary} from '@/api/records/messages';
+
+export enum MessagesTab {
+  Inbox,
+  Archive,
+}
+
+type ReadMark = AppEvents['MarkConversationRead'];
+
+/** A job's board can carry the same two ids as the conversation on that job. */
+const isConversation = (row: MessageSummary, {JobId, SenderId}: ReadMark) =>
+  row.ConversationType !== ConversationType.QuestionBoard &&
+  isSameId(row.JobId, JobId) &&
+  isSameId(row.SenderId, SenderId);
+
+const markRead = (rows: MessageSummary[], mark: ReadMark) =>
+  rows.map((row) => (isConversation(row, mark) ? {...row, UnviewedMessageCount: 0, IsMessageRead: true} : row));
+
+export function useMessages() {
+  const [tab, setTab] = useState(MessagesTab.Inbox);
+  const [searchText, setSearchText] = useState('');
+  const [now, setNow] = useState(Date.now);
+  /** For a conversation that was read before its unread row arrived. The next page applies it. */
+  const pendingMark = useRef<ReadMark>(undefined);
+  const isArchived = tab === MessagesTab.Archive;
+
+  function request(page: number, cancelToken: CancelToken) {
+    if (searchText) return MessagesService.getSearchMessages(page, isArchived, searchText, cancelToken);
+    return isArchived
+      ? MessagesService.getArchivedMessageList(page, cancelToken)
+      : MessagesService.getMessageList(page, cancelToken);
+  }
+
+  const {listProps, reload, changeItems, findItem} = usePagedList<MessageSummary>(
+    async (page, cancelToken) => {
+      const answer = unwrapList(await request(page, cancelToken));
+      if (hasFailed(answer)) return answer;
+      const rows = answer.data.map((row) => ({...row, IsMessageRead: row.IsMessageRead ?? !row.UnviewedMessageCount}));
+      const mark = pendingMark.current;
+      pendingMark.current = undefined;
+      // The tab can stay open past midnight.
+      if (page === 1) setNow((before) => (new Date(before).getDate() === new Date().getDate() ? before : Date.now()));
+      return {items: mark ? markRead(rows, mark) : rows, hasMore: rows.length >= CONVERSATIONS_PER_PAGE};
+    },
+    {
+      // A search lists one row for each message that matches.
+      keyOf: (row) => [row.ConversationType, row.JobId, row.SenderId, searchText && row.DatePosted].join(),
+      deps: [tab, searchText],
+    },
+  );
+
+  useAppEvent('MarkConversationRead', 'Messages', (mark) => {
+    const row = findItem((one) => isConversation(one, mark));
+    if (row && !row.IsMessageRead) changeItems((rows) => markRead(rows, mark));
+    else pendingMark.current = mark;
+  });
+
+  useAppEvent('UpdateMessageList', 'Messages', () => {
+    // An older mark would hide the message that has just arrived.
+    pendingMark.current = undefined;
+    reload();
+  });
+
+  function open(row: MessageSummary) {
+    const job = {JobId: row.JobId, JobTitle: row.JobTitle ?? ''};
+    if (row.ConversationType === ConversationType.QuestionBoard) {
+      return navigate('QnAMessages', {...job, conversionType: ConversationType.QuestionBoard});
+    }
+    navigate('MessageThread', {
+      ...job,
+      SenderId: (isEmployer ? row.RuvoID : row.CompanyID) || row.SenderId,
+      SenderName: row.SenderName ?? undefined,
+      SenderImageUrl: row.SenderImageUrl ?? undefined,
+      conversionType: ConversationType.Job,
+      isArchived,
+    });
+  }
+
+  return {tab, searchText, now, listProps, open, chooseTab: setTab, search: setSearchText};
+}
