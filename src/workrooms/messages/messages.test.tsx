@@ -1,0 +1,67 @@
+import {fireEvent, screen} from '@testing-library/react-native';
+import {fireEvent as fireAppEvent} from '@/foundation/platform/appEvents';
+import {navigationRef} from '@/foundation/platform/navigation';
+import {fakeServer, ok} from '@/testing/fakeServer';
+import {press, settle, showScreen} from '@/testing/showScreen';
+
+jest.mock('@/foundation/platform/settings', () => ({
+  settings: {...jest.requireActual('@/foundation/platform/settings').settings, USER_TYPE: '2'},
+}));
+
+const row = (JobId: number, UnviewedMessageCount: number, more = {}) => ({
+  JobId,
+  JobTitle: `Job ${JobId}`,
+  SenderId: 5,
+  SenderName: 'Helena',
+  ConversationType: 2,
+  IsMessageRead: !UnviewedMessageCount,
+  UnviewedMessageCount,
+  ...more,
+});
+const rows = (...Data: object[]) => ok({Data});
+const inbox = (page: number) => `GET freelancer/jobs/messages/inboxsent/internal/${page}/20`;
+const badges = () => screen.queryAllByTestId('TextNewCount').map(({props}) => props.children);
+const markRead = (JobId: number) => settle(() => fireAppEvent('MarkConversationRead', undefined, {JobId, SenderId: 5}));
+const scrollToEnd = () => settle(() => fireEvent(screen.getByTestId('ListRuvo'), 'endReached'));
+
+test("a read mark clears its conversation, also one on the next page, but not the same job's board", async () => {
+  const others = Array.from({length: 18}, (_, i) => row(100 + i, 0));
+  const {requests} = fakeServer({
+    [inbox(1)]: rows(row(1, 100, {ConversationType: 3}), row(1, 2, {SenderId: '5'}), ...others),
+    [inbox(2)]: rows(row(2, 3), row(3, 4)),
+  });
+  await showScreen('Messages');
+  expect(badges()).toEqual(['99+', 2]);
+  await markRead(1);
+  await markRead(2);
+  await scrollToEnd();
+  await scrollToEnd();
+  expect(badges()).toEqual(['99+', 4]);
+  expect(requests.filter(({route}) => route.includes('inboxsent'))).toHaveLength(2);
+});
+
+test('a message that arrives after its conversation was read is unread', async () => {
+  fakeServer({[inbox(1)]: [rows(row(1, 0)), rows(row(1, 1))]});
+  await showScreen('Messages');
+  await markRead(1);
+  await settle(() => fireAppEvent('UpdateMessageList'));
+  expect(badges()).toEqual([1]);
+});
+
+test('a search on the archive lists each matching message, and opens its thread as archived', async () => {
+  const hit = (DatePosted: number, MessageSnippet: string) => row(1, 0, {CompanyID: 6, DatePosted, MessageSnippet});
+  fakeServer({
+    [inbox(1)]: rows(),
+    'GET messages/getarchivedmessagesummary/1/20': ok({Data: null}),
+    'GET messages/getsearchmessages/true/1/20?searchText=R%26D%20%231': rows(hit(1, 'About r&d #1'), hit(2, 'R&D #1 again')),
+    'GET files/getgroupid': ok({Data: 1}),
+  });
+  await showScreen('Messages');
+  await press('Archive');
+  expect(screen.getByText('You do not have any archived messages')).toBeVisible();
+  await fireEvent.changeText(screen.getByTestId('InputSearch'), 'R&D #1');
+  await settle(() => fireEvent(screen.getByTestId('InputSearch'), 'submitEditing'));
+  expect(screen.getByText('About r&d #1')).toBeVisible();
+  await press('R&D #1 again');
+  expect(navigationRef.getCurrentRoute()).toMatchObject({name: 'MessageThread', params: {JobId: 1, SenderId: 6, isArchived: true}});
+});
