@@ -26,6 +26,7 @@ test('two people write to each other, with exactly the files shown; the employer
   await press(page, '+ 2 Attachments');
   await press(page, 'Remove Salaries.pdf');
   await press(page, 'Cancel');
+  await expect(page.getByText('2 Attachments')).toBeHidden();
   await page.getByTestId('InputMessage').fill('The print is here.');
   await press(page, 'Send');
 

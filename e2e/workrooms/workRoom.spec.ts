@@ -1,8 +1,15 @@
 import {closeTopScreen, openRoute, openRoutes} from '../routes';
-import {expect, test} from '../test';
+import {expect, test, type Page} from '../test';
 import {press, startOnTab} from './steps';
 
 const title = 'New look for Brandt Interiors';
+
+async function openRoom(page: Page) {
+  await page.getByTestId(/^ViewWorkRoom\d/).getByText(title).click();
+  await expect(page.frameLocator('iframe').getByText('Contact support')).toBeVisible();
+  // The spinner's cover takes every press.
+  await expect(page.getByTestId('ViewLoader')).toBeHidden();
+}
 
 test("the links of a work room open the app's screens, and the visit clears the card's news", async ({page, marketplace}) => {
   await startOnTab(page, marketplace.employer, 'helena', 'Manage');
@@ -10,7 +17,7 @@ test("the links of a work room open the app's screens, and the visit clears the 
   const site = page.frameLocator('iframe');
   const top = async () => (await openRoutes(page)).split(' > ').at(-1);
   await expect(card.getByTestId('TextNewCount')).toHaveText(['1', '2']);
-  await card.getByText(title).click();
+  await openRoom(page);
 
   const screens = {
     'Invoice 700001': /^InvoiceDetails{"invoiceId":700001}/,
@@ -26,6 +33,7 @@ test("the links of a work room open the app's screens, and the visit clears the 
     await expect.poll(top).toMatch(screen);
     await closeTopScreen(page);
     await expect.poll(top).toMatch(/^WorkRoom/);
+    await expect(page.getByTestId('ViewLoader').filter({visible: true})).toHaveCount(0);
   }
   await press(page, 'Back');
   await expect(card.getByTestId('TextNewCount')).toHaveCount(0);
@@ -37,7 +45,7 @@ test("the links of a work room open the app's screens, and the visit clears the 
   };
   for (const [name, tab] of Object.entries(tabs)) {
     await openRoute(page, 'Manage');
-    await card.getByText(title).click();
+    await openRoom(page);
     await site.getByRole('link', {name}).click();
     await expect.poll(() => openRoutes(page)).toBe(tab);
   }
@@ -51,7 +59,7 @@ test("the same link on a foreign host stays a page, and an agreement's push brin
   await page.route('https://partner.example/**', (route) => route.fulfill({contentType: 'text/html', body: 'We print'}));
   await startOnTab(page, marketplace.employer, 'helena', 'Manage');
   const site = page.frameLocator('iframe');
-  await page.getByText(title).click();
+  await openRoom(page);
 
   async function tapAgreementPush() {
     const data = {Route: 'AgreementMade', JobId: '50009', FreelancerID: '2001', AgreementID: '1', title: 'New agreement'};

@@ -29,6 +29,8 @@ const account = {
   'GET payments/getcashaccountbalance': ok({Data: {CashAccountBalance: 12.5}}),
   'GET accounts/contactus/accountinfo': ok({Data: {}}),
   'GET invoices/filter/': ok({Data: {Invoices: [], TotalCount: 0}}),
+  'GET freelancer/jobs/messages/inboxsent/internal/1/20': ok({Data: []}),
+  'GET files/getgroupid': ok({Data: 1}),
   ...goneJob(7),
   ...goneJob(8),
   ...goneJob(9),

@@ -41,7 +41,7 @@ export function PendingAttachments({onAttachFiles}: Props) {
     <View style={styles.pending}>
       <View style={styles.strip}>
         {attachmentsToSend.slice(0, length > 2 ? 1 : 2).map(({key, file, remove}) => (
-          <View key={key} style={styles.chip} testID={TestIDType.View + 'PendingFile'}>
+          <View key={key} style={[styles.chip, length === 2 && styles.half]} testID={TestIDType.View + 'PendingFile'}>
             <FileIcon file={file} />
             <Text numberOfLines={1} style={styles.name}>
               {file.FileName}
@@ -114,6 +114,7 @@ const styles = StyleSheet.create({
     borderColor: RuvoColor.GREY200,
     borderRadius: 17,
   },
+  half: {maxWidth: '50%'},
   name: {...TextStyle.REGULAR_MEDIUM, flexShrink: 1, maxWidth: 200},
   used: {...TextStyle.REGULAR_SMALL, color: RuvoColor.GREY400},
   limit: {...TextStyle.REGULAR_SMALL, color: RuvoColor.MILD_RED},

@@ -107,7 +107,7 @@ describe('reading', () => {
       invoice: 'onclick="viewInvoice(123)"',
     };
     const html = Object.entries(anchors).map(([text, attributes]) => `<a ${attributes}>${text}</a>`);
-    await open({[READ]: thread(html.join(' ')), 'GET accounts/contactus/accountinfo': lost, 'GET invoices/123': lost});
+    await open({[READ]: thread(html.join(' ')), 'GET accounts/contactus/accountinfo': lost, 'GET Payment/invoices/123/GetInvoiceDetails': lost});
     const routes = [];
     for (const text of Object.keys(anchors)) {
       await press(text);

@@ -10,6 +10,7 @@ import {unwrap} from '@/api/http/guards';
 import {MessagesService} from '@/api/MessagesService';
 import type {MessageThreadData} from '@/api/records/messages';
 import {buildEntries, type ThreadEntry} from './threadEntries';
+import {useOwnRecord} from './useOwnRecord';
 
 export interface Thread extends MessageThreadData {
   entries: ThreadEntry[];
@@ -37,6 +38,7 @@ async function fetchThread(
 export function useThreadMessages({JobId, SenderId, freelancerId, onRead}: Conversation) {
   const showError = useShowError();
   const getCancelToken = useCancelOnClose();
+  const ownRecord = useOwnRecord(!freelancerId);
   const [thread, setThread] = useState<Thread>();
   const [error, setError] = useState<string>();
   const [isRefreshing, setRefreshing] = useState(false);
@@ -107,8 +109,9 @@ export function useThreadMessages({JobId, SenderId, freelancerId, onRead}: Conve
     /** For `WhenLoaded`. */
     request: {
       data: thread,
-      error,
+      error: freelancerId ? error : ownRecord.error,
       reload() {
+        if (!freelancerId) return ownRecord.reload();
         setError(undefined);
         void getProjectMessages();
       },
