@@ -53,4 +53,5 @@ export const closeAllScreens = (page: Page, first: 'Feed' | 'Login') =>
   })()`);
 
 /** Closes the screen in front without asking it, whatever it holds. */
-export const closeTopScreen = (page: Page) => page.evaluate(`${findNavigator(`state.type === 'stack'`)}.dispatch({type: 'POP', payload: {count: 1}})`);
+export const closeTopScreen = (page: Page) =>
+  page.evaluate(`${findNavigator(`state.type === 'stack'`)}.dispatch({type: 'POP', payload: {count: 1}})`);

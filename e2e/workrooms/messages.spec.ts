@@ -10,7 +10,10 @@ test('two people write to each other, with exactly the files shown; the employer
   testApi,
 }) => {
   const his = await browser.newPage();
-  await Promise.all([startOnTab(page, marketplace.employer, 'helena', 'Messages'), startOnTab(his, marketplace.freelancer, 'tomas', 'Messages')]);
+  await Promise.all([
+    startOnTab(page, marketplace.employer, 'helena', 'Messages'),
+    startOnTab(his, marketplace.freelancer, 'tomas', 'Messages'),
+  ]);
   await expect(conversation(page, job).getByTestId('TextNewCount')).toHaveText('2');
   await conversation(page, job).click();
   await conversation(his, job).click();
@@ -57,7 +60,11 @@ test('two people write to each other, with exactly the files shown; the employer
   await his.close();
 });
 
-test('a word is found far up in 500 messages, and news waits below until it is asked for', async ({page, marketplace, testApi}) => {
+test('a word is found far up in 500 messages, and news waits below until it is asked for', async ({
+  page,
+  marketplace,
+  testApi,
+}) => {
   await startOnTab(page, marketplace.freelancer, 'jack', 'Messages');
   await conversation(page, 'Monthly bookkeeping').click();
   const list = page.getByTestId('ListThread');

@@ -11,14 +11,23 @@ export async function startOnTab(page: Page, address: string, user: string, tab:
   await page.getByTestId(`Tab${tab}`).click();
 }
 
-export const conversation = (page: Page, job: string) => page.getByTestId(/^ViewMsgItem/).filter({hasText: job, hasNotText: 'Q&A'}).first();
+export const conversation = (page: Page, job: string) =>
+  page
+    .getByTestId(/^ViewMsgItem/)
+    .filter({hasText: job, hasNotText: 'Q&A'})
+    .first();
 
-export const press = (page: Page, name: string) => page.getByRole('button', {name, exact: true}).locator('visible=true').last().click();
+export const press = (page: Page, name: string) =>
+  page.getByRole('button', {name, exact: true}).locator('visible=true').last().click();
 
 export async function attachFiles(page: Page, sizes: Record<string, number>) {
   const chooser = page.waitForEvent('filechooser');
   await press(page, 'Attach files');
   await press(page, 'My Files');
-  const files = Object.entries(sizes).map(([name, size]) => ({name, mimeType: 'application/pdf', buffer: Buffer.alloc(size, '%PDF')}));
+  const files = Object.entries(sizes).map(([name, size]) => ({
+    name,
+    mimeType: 'application/pdf',
+    buffer: Buffer.alloc(size, '%PDF'),
+  }));
   await (await chooser).setFiles(files);
 }

@@ -5,13 +5,19 @@ import {press, startOnTab} from './steps';
 const title = 'New look for Brandt Interiors';
 
 async function openRoom(page: Page) {
-  await page.getByTestId(/^ViewWorkRoom\d/).getByText(title).click();
+  await page
+    .getByTestId(/^ViewWorkRoom\d/)
+    .getByText(title)
+    .click();
   await expect(page.frameLocator('iframe').getByText('Contact support')).toBeVisible();
   // The spinner's cover takes every press.
   await expect(page.getByTestId('ViewLoader')).toBeHidden();
 }
 
-test("the links of a work room open the app's screens, and the visit clears the card's news", async ({page, marketplace}) => {
+test("the links of a work room open the app's screens, and the visit clears the card's news", async ({
+  page,
+  marketplace,
+}) => {
   await startOnTab(page, marketplace.employer, 'helena', 'Manage');
   const card = page.getByTestId(/^ViewWorkRoom\d/).filter({hasText: title});
   const site = page.frameLocator('iframe');
@@ -56,13 +62,21 @@ test("the same link on a foreign host stays a page, and an agreement's push brin
   marketplace,
   testApi,
 }) => {
-  await page.route('https://partner.example/**', (route) => route.fulfill({contentType: 'text/html', body: 'We print'}));
+  await page.route('https://partner.example/**', (route) =>
+    route.fulfill({contentType: 'text/html', body: 'We print'}),
+  );
   await startOnTab(page, marketplace.employer, 'helena', 'Manage');
   const site = page.frameLocator('iframe');
   await openRoom(page);
 
   async function tapAgreementPush() {
-    const data = {Route: 'AgreementMade', JobId: '50009', FreelancerID: '2001', AgreementID: '1', title: 'New agreement'};
+    const data = {
+      Route: 'AgreementMade',
+      JobId: '50009',
+      FreelancerID: '2001',
+      AgreementID: '1',
+      title: 'New agreement',
+    };
     await testApi('POST push', {user: 'helena', data});
     await page.getByRole('button', {name: 'New agreement'}).click();
     await expect(site.getByText('Contact support')).toBeHidden();

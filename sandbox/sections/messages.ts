@@ -461,7 +461,13 @@ export const messageRoutes = [
     'POST __test/message',
     {
       who: 'open',
-      body: {job: id, freelancer: id, from: z.enum(['employer', 'freelancer']), html: filled, times: z.int().min(1).default(1)},
+      body: {
+        job: id,
+        freelancer: id,
+        from: z.enum(['employer', 'freelancer']),
+        html: filled,
+        times: z.int().min(1).default(1),
+      },
     },
     ({market, state, body}) => {
       const write = () => addMessage(state, body.job, body.freelancer, body.from, body.html);

@@ -37,7 +37,8 @@ function hiredJob(state: State, account: Account, quoteId: number) {
       DateAccepted: quote.accepted ?? quote.declined ?? '',
       CompanyCanceled: quote.status === 15,
       Deleted: room?.ending === 'jobRemoved',
-      IsCompanyDeleted: room?.ending === 'employerLeft' || state.accounts.some(({id, isClosed}) => id === job.employerId && isClosed),
+      IsCompanyDeleted:
+        room?.ending === 'employerLeft' || state.accounts.some(({id, isClosed}) => id === job.employerId && isClosed),
       Dispute: room?.isDisputed ?? false,
       JobStatus: Number(room?.isCompleted ?? false),
       RefundStatus: room?.ending === 'arbitration' ? 7 : 0,

@@ -16,7 +16,8 @@ const exchanges = [
   ['Could you photograph the receipts before they go through the wash?', 'I will put up a sign.'],
 ];
 
-const statement = (week: number) => sharedFile(96200 + week, `Week ${week} statement.pdf`, 'files/price-list.pdf', 20000);
+const statement = (week: number) =>
+  sharedFile(96200 + week, `Week ${week} statement.pdf`, 'files/price-list.pdf', 20000);
 
 function earlierMessages(count: number, until: number, invoiceId: number): Message[] {
   const messages = Array.from({length: count}, (_, i): Message => ({
@@ -38,14 +39,17 @@ function earlierMessages(count: number, until: number, invoiceId: number): Messa
 
 /** A conversation of 500 messages, more than a page of files in it and in a folder, and old rooms that ended badly. */
 export function seedWorkRooms(world: World, today: number) {
-  const isBookkeeping = (one: {jobId: number; ruvoId: number}) => one.jobId === bookkeeping.jobId && one.ruvoId === bookkeeping.ruvoId;
+  const isBookkeeping = (one: {jobId: number; ruvoId: number}) =>
+    one.jobId === bookkeeping.jobId && one.ruvoId === bookkeeping.ruvoId;
   const {messages} = world.conversations.find(isBookkeeping)!;
   const invoice = world.invoices.findLast(isBookkeeping)!;
   messages.unshift(...earlierMessages(LONG_CONVERSATION - messages.length, messages[0].date, invoice.id));
 
   messages
     .flatMap(({files}) => files)
-    .forEach((file, i) => world.folderFiles.push({id: 920101 + i, jobId: bookkeeping.jobId, ownerId: 0, added: today - 10 * day, file}));
+    .forEach((file, i) =>
+      world.folderFiles.push({id: 920101 + i, jobId: bookkeeping.jobId, ownerId: 0, added: today - 10 * day, file}),
+    );
 
   const oldRooms = world.rooms.filter(({jobId}) => jobId < 50000);
   oldRooms.forEach((room, i) => (room.isRunByColleague = i % 3 === 2));

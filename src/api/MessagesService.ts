@@ -60,14 +60,16 @@ export const MessagesService = {
    * `FileList`) or `isDeclined`, which declines an invitation.
    */
   sendMessage: (jobId: Id, freelancerId: Id, form: FormData) =>
-    requireBody(authClient.post(
-      api +
-        (isEmployer
-          ? `employer/jobs/${jobId}/messages/freelancers/${freelancerId}`
-          : `freelancer/jobs/${jobId}/messages/send`),
-      form,
-      {headers: formHeaders},
-    )),
+    requireBody(
+      authClient.post(
+        api +
+          (isEmployer
+            ? `employer/jobs/${jobId}/messages/freelancers/${freelancerId}`
+            : `freelancer/jobs/${jobId}/messages/send`),
+        form,
+        {headers: formHeaders},
+      ),
+    ),
 
   /** The files that both sides have sent, 15 a page. */
   getAllAttachments: (jobId: Id, freelancerId: Id, page: number, cancelToken?: CancelToken) =>

@@ -94,7 +94,10 @@ type HiredJob = {projectId: number; freelancerId?: number};
 
 export const openNewInvoice: (overlays: Overlays, job: HiredJob) => void = () => navigate('CreateInvoice');
 
-export const openMilestoneInvoice: (overlays: Overlays, invoice: HiredJob & {invoiceId: number; isEdit: boolean}) => void = () => navigate('CreateInvoice');
+export const openMilestoneInvoice: (
+  overlays: Overlays,
+  invoice: HiredJob & {invoiceId: number; isEdit: boolean},
+) => void = () => navigate('CreateInvoice');
 
 // These sheets and parts of sheets show their name.
 

@@ -116,7 +116,9 @@ function SignedInPages({
         (isWebAddress(url) || (isTopFrame === false && url.startsWith('about:'))) &&
         (onShouldStartLoadWithRequest?.(withoutToken(url)) ?? true)
       }
-      onNavigationStateChange={({url, navigationType}) => onNavigationStateChange?.(withoutToken(url), navigationType === 'backforward')}
+      onNavigationStateChange={({url, navigationType}) =>
+        onNavigationStateChange?.(withoutToken(url), navigationType === 'backforward')
+      }
       onLoadEnd={({nativeEvent}) => finishPage(nativeEvent.url)}
       onError={onError}
       onMessage={({nativeEvent}) => isSiteOrigin(nativeEvent.url) && onMessage?.(nativeEvent.data)}

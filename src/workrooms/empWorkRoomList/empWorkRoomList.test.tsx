@@ -8,7 +8,11 @@ jest.mock('@/foundation/platform/settings', () => ({
 }));
 
 const route = (state: number, query = '') => `GET manage/workrooms/getworkroomslist/${state}/0/1/20${query}`;
-const room = (ProjectId: number, FormattedVaultraBalance = '$0') => ({ProjectId, ProjectTitle: `Job ${ProjectId}`, FormattedVaultraBalance});
+const room = (ProjectId: number, FormattedVaultraBalance = '$0') => ({
+  ProjectId,
+  ProjectTitle: `Job ${ProjectId}`,
+  FormattedVaultraBalance,
+});
 const rooms = (...Projects: object[]) => ok({Projects, TotalProjects: Projects.length});
 
 test("after a visit a room's row is the answer's entry with its id, under the current filter", async () => {

@@ -6,8 +6,10 @@ jest.mock('@/foundation/platform/settings', () => ({
   settings: {...jest.requireActual('@/foundation/platform/settings').settings, USER_TYPE: '2'},
 }));
 
-const route = (jobType: number, pageSize = 20) => `GET freelancer/jobs/search?pageNumber=1&pageSize=${pageSize}&sortType=0&jobType=${jobType}`;
-const jobs = (...titles: string[]) => ok({JobsList: titles.map((Title) => ({ProjectID: 7, ResponseID: 70, Title})), TotalPages: 1});
+const route = (jobType: number, pageSize = 20) =>
+  `GET freelancer/jobs/search?pageNumber=1&pageSize=${pageSize}&sortType=0&jobType=${jobType}`;
+const jobs = (...titles: string[]) =>
+  ok({JobsList: titles.map((Title) => ({ProjectID: 7, ResponseID: 70, Title})), TotalPages: 1});
 const count = (TotalPages: number) => ok({JobsList: [], TotalPages});
 const pressLabel = (label: string) => settle(() => fireEvent.press(screen.getByLabelText(label)));
 

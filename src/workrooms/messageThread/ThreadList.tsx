@@ -1,4 +1,4 @@
-import {useEffect, useEffectEvent, useMemo, useRef} from 'react';
+import {useEffect, useEffectEvent, useLayoutEffect, useMemo, useRef} from 'react';
 import {Pressable, StyleSheet, Text, type NativeScrollEvent} from 'react-native';
 import {FastList, type ListHandle} from '@/foundation/controls/FastList';
 import {RefreshControl} from '@/foundation/platform/RefreshControl';
@@ -32,7 +32,8 @@ export function ThreadList({messages, view}: Props) {
     messages.setAtBottom(false);
     list.current?.scrollToIndex({index, viewPosition: 0.4});
   });
-  useEffect(() => showVisited(), [visit]);
+  // Before the paint: a thread that the search has just unfolded would first follow its end.
+  useLayoutEffect(() => showVisited(), [visit]);
 
   function unfold() {
     messages.setAtBottom(false);

@@ -21,7 +21,10 @@ const params = {JobId: 1, SenderId: 5, SenderName: 'Tomás', JobTitle: 'Logo', c
 const thread = (...messages: (string | object)[]) =>
   ok({
     Data: {
-      ProjectMessages: messages.map((one, i) => ({FormattedDatePosted: i + 1, ...(typeof one === 'string' ? {Message: one} : one)})),
+      ProjectMessages: messages.map((one, i) => ({
+        FormattedDatePosted: i + 1,
+        ...(typeof one === 'string' ? {Message: one} : one),
+      })),
       CanSendProjectMessage: true,
       IsConversationOpen: true,
       IsWorkroomCreated: true,
@@ -31,7 +34,11 @@ const file = (id: number) => ({FileID: id, FileName: `${id}.pdf`, FileURL: `http
 const uploaded = (id: number) => ok({Data: file(id)});
 
 async function open(routes: Parameters<typeof fakeServer>[0], more = {}) {
-  const {requests} = fakeServer({[READ]: thread(), 'GET files/getgroupid': [ok({Data: 70}), ok({Data: 71})], ...routes});
+  const {requests} = fakeServer({
+    [READ]: thread(),
+    'GET files/getgroupid': [ok({Data: 70}), ok({Data: 71})],
+    ...routes,
+  });
   await showScreen('MessageThread', {...params, ...more});
   return (route: string) => requests.filter((request) => request.route.startsWith(route)).map(({body}) => body);
 }
@@ -107,7 +114,11 @@ describe('reading', () => {
       invoice: 'onclick="viewInvoice(123)"',
     };
     const html = Object.entries(anchors).map(([text, attributes]) => `<a ${attributes}>${text}</a>`);
-    await open({[READ]: thread(html.join(' ')), 'GET accounts/contactus/accountinfo': lost, 'GET Payment/invoices/123/GetInvoiceDetails': lost});
+    await open({
+      [READ]: thread(html.join(' ')),
+      'GET accounts/contactus/accountinfo': lost,
+      'GET Payment/invoices/123/GetInvoiceDetails': lost,
+    });
     const routes = [];
     for (const text of Object.keys(anchors)) {
       await press(text);
@@ -126,7 +137,9 @@ describe('reading', () => {
   test("a message's files unfold step by step, and one failed download is told", async () => {
     const alert = jest.spyOn(Alert, 'alert').mockImplementation();
     jest.mocked(saveFile).mockResolvedValue('path').mockRejectedValueOnce(new Error('No room'));
-    await open({[READ]: thread({Message: 'Files', AttachmentFileCount: 3, Attachments: [1, 2, 3].map(file)}, 'Thanks')});
+    await open({
+      [READ]: thread({Message: 'Files', AttachmentFileCount: 3, Attachments: [1, 2, 3].map(file)}, 'Thanks'),
+    });
     const shown = () => screen.queryAllByText(/\.pdf$/).length;
     expect(shown()).toBe(0);
     await press('Files');
@@ -174,7 +187,9 @@ describe('writing', () => {
     const sent = await open({
       [SEND]: [refused('Too fast'), answer.promise],
       'POST files/group': uploaded(1),
-      'GET myfiles/jobs/getsharedfiles/1?pagenumber=1&pagesize=15&sortingOption=2': ok({result: {FileList: [folderFile], TotalFiles: 1}}),
+      'GET myfiles/jobs/getsharedfiles/1?pagenumber=1&pagesize=15&sortingOption=2': ok({
+        result: {FileList: [folderFile], TotalFiles: 1},
+      }),
     });
     await attach(1);
     await pressLabel('Attach files');
@@ -186,14 +201,25 @@ describe('writing', () => {
     expect(screen.getByText('Too fast')).toBeVisible();
 
     await pressTwice(screen.getByLabelText('Send'));
-    for (const control of [editor(), screen.getByLabelText('Attach files'), screen.getByLabelText('Remove 9.pdf')]) expect(control).toBeDisabled();
+    for (const control of [editor(), screen.getByLabelText('Attach files'), screen.getByLabelText('Remove 9.pdf')])
+      expect(control).toBeDisabled();
     await settle(() => answer.answer(ok()));
     expect(editor()).toHaveDisplayValue('');
     await fireEvent.changeText(editor(), 'Bye');
     await pressLabel('Send');
 
-    const form = {freelancerId: '5', projectId: '1', Message: '<p>Here</p>', attachmentGroupId: '70', FileList: JSON.stringify([folderFile])};
-    expect(sent(SEND).map(fieldsOf)).toEqual([form, form, {...form, Message: '<p>Bye</p>', attachmentGroupId: '71', FileList: '[]'}]);
+    const form = {
+      freelancerId: '5',
+      projectId: '1',
+      Message: '<p>Here</p>',
+      attachmentGroupId: '70',
+      FileList: JSON.stringify([folderFile]),
+    };
+    expect(sent(SEND).map(fieldsOf)).toEqual([
+      form,
+      form,
+      {...form, Message: '<p>Bye</p>', attachmentGroupId: '71', FileList: '[]'},
+    ]);
     await settle(goBack);
     expect(heard.update).toHaveBeenCalledTimes(1);
   });
@@ -229,7 +255,11 @@ describe('writing', () => {
   });
 
   test('text and files do not follow into the conversation that a notification opens', async () => {
-    await open({[READ]: thread('For Tomás'), 'GET employer/jobs/1/messages/freelancer/6/-1': thread(), 'POST files/group': uploaded(1)});
+    await open({
+      [READ]: thread('For Tomás'),
+      'GET employer/jobs/1/messages/freelancer/6/-1': thread(),
+      'POST files/group': uploaded(1),
+    });
     await attach(1);
     await settle(() => navigate('MessageThread', {...params, SenderId: 6}));
     expect(screen.queryByText(/For Tomás|MB/)).toBeNull();
@@ -255,9 +285,13 @@ describe('the menu', () => {
   test('copies ticked attachments into a folder; their list is kept until the thread has news', async () => {
     const list = 'GET employer/jobs/1/messages/internal/freelancer/attachments/5';
     const Attachments = [1, 2].map((id) => ({...file(id), DateSent: '2023-3-5-14-7-9'}));
-    const sent = await open({[list]: ok({Data: {AttachmentInfo: {Attachments}, TotalCount: 2}}), 'POST myfiles/jobs/copymessagefiles': ok()});
+    const sent = await open({
+      [list]: ok({Data: {AttachmentInfo: {Attachments}, TotalCount: 2}}),
+      'POST myfiles/jobs/copymessagefiles': ok(),
+    });
     const reopen = async () => {
-      if (screen.queryByTestId('ActionBSCross')) await settle(() => fireEvent.press(screen.getByTestId('ActionBSCross')));
+      if (screen.queryByTestId('ActionBSCross'))
+        await settle(() => fireEvent.press(screen.getByTestId('ActionBSCross')));
       await pressLabel('More Options');
       expect(screen.queryByText('Archive Chat')).toBeNull();
       await press('View All Attachments');

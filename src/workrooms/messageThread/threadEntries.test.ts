@@ -16,7 +16,9 @@ test.each([
     Attachments: null,
   }));
   const entries = foldEntries(buildEntries(messages, now));
-  const texts = entries.map((one) => (one.kind === 'message' ? one.message.Message : one.kind === 'day' ? one.mDate : one.remainingMessages));
+  const texts = entries.map((one) =>
+    one.kind === 'message' ? one.message.Message : one.kind === 'day' ? one.mDate : one.remainingMessages,
+  );
   expect(texts).toEqual(shown);
   expect(new Set(entries.map(({key}) => key)).size).toBe(shown.length);
 });

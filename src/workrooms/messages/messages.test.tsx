@@ -53,7 +53,10 @@ test('a search on the archive lists each matching message, and opens its thread 
   fakeServer({
     [inbox(1)]: rows(),
     'GET messages/getarchivedmessagesummary/1/20': ok({Data: null}),
-    'GET messages/getsearchmessages/true/1/20?searchText=R%26D%20%231': rows(hit(1, 'About r&d #1'), hit(2, 'R&D #1 again')),
+    'GET messages/getsearchmessages/true/1/20?searchText=R%26D%20%231': rows(
+      hit(1, 'About r&d #1'),
+      hit(2, 'R&D #1 again'),
+    ),
     'GET files/getgroupid': ok({Data: 1}),
     // The thread first has to learn the freelancer's own id.
     'GET accounts/freelancer/getfreelancerdetails/1001': ok({RuvoID: 9}),
@@ -66,6 +69,9 @@ test('a search on the archive lists each matching message, and opens its thread 
   await settle(() => fireEvent(screen.getByTestId('InputSearch'), 'submitEditing'));
   expect(screen.getByText('About r&d #1')).toBeVisible();
   await press('R&D #1 again');
-  expect(navigationRef.getCurrentRoute()).toMatchObject({name: 'MessageThread', params: {JobId: 1, SenderId: 6, isArchived: true}});
+  expect(navigationRef.getCurrentRoute()).toMatchObject({
+    name: 'MessageThread',
+    params: {JobId: 1, SenderId: 6, isArchived: true},
+  });
   expect(screen.getByText('Send a message to start this conversation')).toBeVisible();
 });

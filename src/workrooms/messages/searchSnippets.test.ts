@@ -17,7 +17,12 @@ test.each([
   ],
   ['a short message, with a line break', 'Cat\nfood', 'cat', ['**Cat** food']],
   ['two hits that fill the line', message(40, 'cat', 0, 27), 'cat', ['**cat**345678901234567890123456**cat**']],
-  ['a hit that ends a line gets no line of its own', message(30, 'cat', 0, 10, 27), 'cat', ['**cat**3456789**cat**34567890123456**cat**']],
+  [
+    'a hit that ends a line gets no line of its own',
+    message(30, 'cat', 0, 10, 27),
+    'cat',
+    ['**cat**3456789**cat**34567890123456**cat**'],
+  ],
   ['overlapping hits', 'baaad', 'aa', ['b**aa**ad']],
   ['asterisks in the message', '2**3 cats', 'cat', ['2∗∗3 **cat**s']],
   ['a letter that grows in lower case', 'İzmir cat', 'cat', ['İzmir **cat**']],

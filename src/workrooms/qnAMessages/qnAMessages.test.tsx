@@ -25,9 +25,21 @@ test.each([
     shown: ['Sorry, Q&A is unavailable', 'Upgrade your membership to ask a question', /^The ability to send questions/],
     canAsk: false,
   },
-  {reply: board(true, '<b>GOOD NEWS!</b> You have access'), shown: [/^Good news! .* Q&A Guidelines moving forward/], canAsk: true},
-  {reply: board(true, 'Unfortunately, we had to remove it'), shown: [/^Unfortunately, .* Contact Us in case/], canAsk: true},
-  {reply: board(false, 'This seems to have happened', 'Why?'), shown: [/may be restricted/, 'Sorry, Q&A is unavailable'], canAsk: false},
+  {
+    reply: board(true, '<b>GOOD NEWS!</b> You have access'),
+    shown: [/^Good news! .* Q&A Guidelines moving forward/],
+    canAsk: true,
+  },
+  {
+    reply: board(true, 'Unfortunately, we had to remove it'),
+    shown: [/^Unfortunately, .* Contact Us in case/],
+    canAsk: true,
+  },
+  {
+    reply: board(false, 'This seems to have happened', 'Why?'),
+    shown: [/may be restricted/, 'Sorry, Q&A is unavailable'],
+    canAsk: false,
+  },
   {reply: board(false, '<p>The job is closed.</p>', 'Why?'), shown: ['Why?', 'The job is closed.'], canAsk: false},
 ])('a freelancer reads $shown', async ({reply, shown, canAsk}) => {
   fakeServer({'GET jobs/1/qna/all/': reply});

@@ -50,7 +50,8 @@ test('a page that is asked for during the sign-in follows the first one; from th
 
 test('the page reloads after payments, when it is asked for again, and when it comes out of the history', async () => {
   await arriveAt(room());
-  for (const event of ['ReloadWorkRoom', 'InvoicePayment', 'AddFundsVaultra'] as const) await settle(() => fireAppEvent(event));
+  for (const event of ['ReloadWorkRoom', 'InvoicePayment', 'AddFundsVaultra'] as const)
+    await settle(() => fireAppEvent(event));
   await settle(() => navigate('WorkRoom', {workRoomURl: room(), projectTitle: 'Logo', JobId: 7}));
   await arriveAt(room('/files'), 'backforward');
   expect(mockReload).toHaveBeenCalledTimes(4);

@@ -32,5 +32,7 @@ test.each([
 });
 
 test('a download is named after its address, without separators or its signature', () => {
-  expect(downloadTitle('https://files.example/a/../plan b.pdf?signature=secret')).toBe('workRoom-files.example_a___plan_b.pdf');
+  expect(downloadTitle('https://files.example/a/../plan b.pdf?signature=secret')).toBe(
+    'workRoom-files.example_a___plan_b.pdf',
+  );
 });
