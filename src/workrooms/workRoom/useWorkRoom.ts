@@ -1,35 +1,26 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {isSameId} from '@/foundation/helpers/ids';
-import {preventCookieConsent} from '@/foundation/helpers/site';
 import {downloadFile} from '@/foundation/media/downloadFile';
 import {fireEvent, useAppEvent} from '@/foundation/platform/appEvents';
 import {navigate, type Routes} from '@/foundation/platform/navigation';
-import {settings} from '@/foundation/platform/settings';
-import type {WebViewHandle} from '@/foundation/platform/WebView';
-import {isIOS} from '@/foundation/theme/constants';
-import {checkIsInternetConnected} from '@/api/http/clients';
-import {isLogInPage, logInAddress} from '@/shell/screens/sitePages';
+import {useSignedInPage} from '@/shell/screens/useSignedInPage';
 import {useWorkRoomLinks} from './useWorkRoomLinks';
 import {downloadTitle, readJobId} from './workRoomLinks';
-
-/** Time for the page's script to hide the site's own header and footer before the cover goes. */
-const UNCOVER_DELAY = 200;
 
 /** Returns the props of the room's `AuthenticatedWebView`. */
 export function useWorkRoom(params: Routes['WorkRoom']) {
   const {JobId, projectTitle} = params;
-  const webView = useRef<WebViewHandle>(null);
   const takeOver = useWorkRoomLinks(JobId);
   const [firstUrl] = useState(params.workRoomURl);
-  const [load, setLoad] = useState({urlToLoad: logInAddress(firstUrl), loadKey: 0});
-  const [hasFirstPage, setHasFirstPage] = useState(false);
-  const [isLoaded, setLoaded] = useState(false);
-  const [canSwipe, setCanSwipe] = useState(false);
   const currentUrl = useRef('');
   /** Waits until the site has signed the user in. */
   const pendingUrl = useRef(params.nextUrl);
 
-  const reload = () => webView.current?.reload();
+  const page = useSignedInPage(firstUrl, showPendingPage);
+  const isLoaded = page.loadedUrl;
+  const [load, setLoad] = useState({urlToLoad: page.urlToLoad, loadKey: 0});
+
+  const reload = () => page.webViewRef.current?.reload();
 
   function showPage(url: string) {
     if (url === currentUrl.current) return reload();
@@ -37,16 +28,10 @@ export function useWorkRoom(params: Routes['WorkRoom']) {
     setLoad((now) => ({urlToLoad: url, loadKey: now.loadKey + Number(url === now.urlToLoad)}));
   }
 
-  const uncover = useEffectEvent(() => {
+  function showPendingPage() {
     if (pendingUrl.current) showPage(pendingUrl.current);
     pendingUrl.current = undefined;
-    setLoaded(true);
-  });
-  useEffect(() => {
-    if (!hasFirstPage) return;
-    const timer = setTimeout(uncover, UNCOVER_DELAY);
-    return () => clearTimeout(timer);
-  }, [hasFirstPage]);
+  }
 
   // Navigating to an open room hands it new params, also when they name a page that it was given before.
   const handled = useRef(params);
@@ -72,24 +57,14 @@ export function useWorkRoom(params: Routes['WorkRoom']) {
   }, [isLoaded, JobId]);
 
   return {
+    ...page,
     ...load,
-    webViewRef: webView,
-    loadedUrl: isLoaded,
-    allowsBackForwardNavigationGestures: isIOS && canSwipe,
 
-    onShouldStartLoadWithRequest: (url: string) =>
-      !takeOver(url) && !(isLoaded && url.startsWith(`${settings.BASE}/login`)),
-
-    onLoadEnd(url: string) {
-      if (webView.current) preventCookieConsent(webView.current);
-      // Behind the first page lies the site's log-in page.
-      setCanSwipe(isLoaded && url !== firstUrl);
-      if (!isLogInPage(url)) setHasFirstPage(true);
-    },
+    onShouldStartLoadWithRequest: (url: string) => !takeOver(url) && page.onShouldStartLoadWithRequest(url),
 
     onNavigationStateChange(url: string, isFromHistory: boolean) {
       currentUrl.current = url;
-      checkIsInternetConnected();
+      page.onNavigationStateChange();
       if (isFromHistory && url === firstUrl) reload();
     },
 
