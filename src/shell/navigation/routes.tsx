@@ -105,6 +105,9 @@ const signedIn: Built<SignedInRoutes, 'signedIn'> = {
 
   // Account
   ContactUs: screen(() => import('@/account/contactUs/ContactUs'), 'ContactUs'),
+  ManageAccount: screen(() => import('@/account/manageAccount/ManageAccount'), 'ManageAccount'),
+  ManageTeam: screen(() => import('@/account/manageTeam/ManageTeam'), 'ManageTeam'),
+  Membership: screen(() => import('@/account/membership/Membership'), 'Membership'),
 
   // Sign-in and security
   AuthComponent,
