@@ -7,6 +7,7 @@ import {drawPerson, people} from './pictures/people';
 import {fileIcons} from './pictures/fileIcons';
 import {appIcons, defaultAvatars, logo, maintenance, notificationIcon, slides} from './pictures/app';
 import {documents} from './pictures/documents';
+import {samplePapers, selfieGuidelines} from './pictures/identity';
 import {paymentIcons, securityCodeHelp} from './pictures/payments';
 import {socialLogos} from './pictures/social';
 import {works} from './pictures/works';
@@ -30,6 +31,8 @@ for (const [name, svg] of Object.entries(works))
   pictures[`work/${name}.png`] = {svg, box: [640, 480], size: [800, 600]};
 for (const [name, svg] of Object.entries(fileIcons))
   pictures[`workroom/${name}.png`] = {svg, box: [96, 96], size: [96, 96]};
+for (const [name, svg] of Object.entries(samplePapers))
+  pictures[`papers/${name}.png`] = {svg, box: [320, 200], size: [640, 400]};
 
 // The app icons overwrite those in `assets`.
 for (const [name, svg] of Object.entries(appIcons))
@@ -39,6 +42,7 @@ for (const [name, svg] of Object.entries(paymentIcons))
   pictures[`../../assets/payments/${name}.png`] = {svg, box: [96, 64], size: [144, 96]};
 for (const [name, svg] of Object.entries(securityCodeHelp))
   pictures[`../../assets/payments/${name}.png`] = {svg, box: [160, 100], size: [480, 300]};
+for (const [name, picture] of Object.entries(selfieGuidelines)) pictures[`../../assets/idv/${name}.png`] = picture;
 
 async function draw() {
   const folder = 'sandbox/pictures';

@@ -5,6 +5,10 @@ const table = (rows: [string, string][]) =>
 /** Sample attachments for jobs and messages. */
 export const documents = {
   'showroom-brief': `<h1>The new showroom</h1><p>Brandt Interiors, East 6th Street, Austin</p><p>One large room, 140 square meters, daylight from two sides. Visitors should touch things before they read about them.</p>${list(['Entrance with the long oak table', 'Fabric wall with 600 samples', 'Kitchen that works: there will be coffee', 'Corner for quiet talks'])}`,
+  'utility-bill': `<h1>City Power and Water</h1><p>A sample bill</p>${table([
+    ['Electricity', '$64.20'],
+    ['Water', '$18.75'],
+  ])}`,
   'price-list': `<h1>Price list</h1>${table([
     ['First visit, one hour', '$120'],
     ['Color concept for a room', '$480'],
