@@ -23,6 +23,7 @@ import {pageOf} from '../world/jobRules';
 import {vaultraOf} from '../world/money';
 import {hasVerifiedMethod, methodsOf, removeMethod} from '../world/payMethods';
 import {employerFigures, freelancerOf} from '../world/people';
+import {isRefused, isUnderReview, revokeVerification} from '../world/verifications';
 import {findLinked, provider, socialIdentity} from './signUp';
 
 /** The employer's profile, as the employer and the freelancers who view a job see it. */
@@ -112,6 +113,7 @@ function alertsOf(account: Account): Alert[] {
       [0, 5].includes(account.identity),
       {Key: 5, Alert: 'Show others that you are who you say you are.', Action: 'Verify your identity'},
     ],
+    [isRefused(account), {Key: 7, Alert: 'We could not accept some of your documents.', Action: 'Update your documents'}],
     [
       !account.secondaryEmail,
       {Key: 1, Alert: 'Add a second e-mail address, so that no message is lost.', Action: 'Add an address'},
@@ -232,7 +234,8 @@ const identity = [
       const movesAbroad = body.CountryID !== undefined && body.CountryID !== account.countryId;
       // Identity documents and payment methods of the former country no longer count.
       if (movesAbroad) {
-        Object.assign(account, {identity: 0, stateId: 0});
+        revokeVerification(market.state, account);
+        account.stateId = 0;
         for (const method of methodsOf(market.state, account))
           if (method.type === 22) removeMethod(market.state, method);
       }
@@ -266,12 +269,12 @@ const identity = [
     market.say(`Mail to ${body.Email}: please confirm your new address.`);
   }),
 
-  route('GET account/canchangecontactaddress', {who: 'user'}, ({account}) => ({
+  route('GET account/canchangecontactaddress', {who: 'user'}, ({state, account}) => ({
     IsProcessingNonUSBankTransactions: false,
-    IsKYCSubmitted: [1, 2].includes(account.identity),
+    IsKYCSubmitted: isUnderReview(account),
     IsKYCVerified: isVerified(account),
     IsNonUSBankAccountExists: false,
-    IsPaypalAccountExists: false,
+    IsPaypalAccountExists: methodsOf(state, account).some(({type}) => type === 22),
     IsWireTransferExists: false,
     IsNonUSBankTransactionsExists: false,
     IsPaypalTransactionsExists: false,

@@ -10,6 +10,7 @@ import {startSession} from '../state/sessions';
 import {makeState, type State} from '../state/state';
 import {book, setVaultra, total} from '../world/money';
 import {methodsOf, ownMethod, statementCodes} from '../world/payMethods';
+import {decide, decisions, steps} from '../world/verifications';
 import {timeEvents} from './timeEvents';
 
 const keysOf = <Key extends string>(table: Record<Key, unknown>) => Object.keys(table) as Key[];
@@ -144,6 +145,12 @@ export const testEndpoints = [
       else if (body.state !== 'expired') method.status = statuses[body.state];
       else (method.card ?? refuse('method: only a card can expire')).year = new Date(now(state)).getFullYear() - 1;
     },
+  ),
+
+  route(
+    'POST __test/verification',
+    {who: 'open', body: {user: filled, state: z.enum(decisions), messages: z.partialRecord(z.enum(steps), filled).optional()}},
+    ({market, state, body}) => decide(market, accountOf(state, body.user), body.state, body.messages),
   ),
 
   route(

@@ -2,6 +2,7 @@ import type {Money} from '../world/moneyRecords';
 import {noMoney, seedMoney} from '../world/moneySeed';
 import type {World} from '../world/records';
 import {seedWorkRooms} from '../world/workRoomSeed';
+import type {Verification} from '../world/verifications';
 import {makeWorld} from '../world/world';
 import {type Account, makeAccounts} from './accounts';
 import type {SentCode} from './codes';
@@ -21,6 +22,7 @@ export interface State extends World, Money {
   pushes: SentPush[];
   groups: FileGroup[];
   files: StoredFile[];
+  verifications: Verification[];
   /** The id of the next new record. */
   nextId: number;
 }
@@ -38,6 +40,7 @@ export function makeState(): State {
     pushes: [],
     groups: [],
     files: [],
+    verifications: [],
     nextId: 900_000,
     ...makeWorld(today),
     ...noMoney(),
