@@ -113,7 +113,10 @@ function alertsOf(account: Account): Alert[] {
       [0, 5].includes(account.identity),
       {Key: 5, Alert: 'Show others that you are who you say you are.', Action: 'Verify your identity'},
     ],
-    [isRefused(account), {Key: 7, Alert: 'We could not accept some of your documents.', Action: 'Update your documents'}],
+    [
+      isRefused(account),
+      {Key: 7, Alert: 'We could not accept some of your documents.', Action: 'Update your documents'},
+    ],
     [
       !account.secondaryEmail,
       {Key: 1, Alert: 'Add a second e-mail address, so that no message is lost.', Action: 'Add an address'},

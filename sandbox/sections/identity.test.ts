@@ -20,7 +20,8 @@ const decide = (state: string, messages?: object, user = 'samuel') =>
 async function upload(name: string, groupId = 0) {
   const form = new FormData();
   form.append('0', new File(['…'], name));
-  for (const [field, value] of Object.entries({GroupId: groupId, source: 12, userType: 2})) form.append(field, `${value}`);
+  for (const [field, value] of Object.entries({GroupId: groupId, source: 12, userType: 2}))
+    form.append(field, `${value}`);
   return (await call('POST kyc/uploadattachment', form)).body.Data.result[0].GroupId;
 }
 

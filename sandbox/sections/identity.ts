@@ -7,10 +7,30 @@ import {states} from '../state/places';
 import type {State} from '../state/state';
 import {book, deposit, newReceipt} from '../world/money';
 import {declineReason, describeMethod, methodsOf, ownMethod, removeMethod} from '../world/payMethods';
-import {acceptedSteps, attach, type Details, detailsOfAccount, isRefused, isUnderReview, slots, Status, steps, type Verification, verificationFee, verificationOf} from '../world/verifications';
+import {
+  acceptedSteps,
+  attach,
+  type Details,
+  detailsOfAccount,
+  isRefused,
+  isUnderReview,
+  slots,
+  Status,
+  steps,
+  type Verification,
+  verificationFee,
+  verificationOf,
+} from '../world/verifications';
 
 const idType = z.literal('Government ID');
-const proofType = z.enum(['Utility Bill', 'Voter Registration', 'Lease Agreement', 'Insurance Card', 'Bank Statement', 'Other']);
+const proofType = z.enum([
+  'Utility Bill',
+  'Voter Registration',
+  'Lease Agreement',
+  'Insurance Card',
+  'Bank Statement',
+  'Other',
+]);
 
 const draft = {
   AccountType: z.literal([0, 1]),

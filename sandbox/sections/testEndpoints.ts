@@ -149,7 +149,10 @@ export const testEndpoints = [
 
   route(
     'POST __test/verification',
-    {who: 'open', body: {user: filled, state: z.enum(decisions), messages: z.partialRecord(z.enum(steps), filled).optional()}},
+    {
+      who: 'open',
+      body: {user: filled, state: z.enum(decisions), messages: z.partialRecord(z.enum(steps), filled).optional()},
+    },
     ({market, state, body}) => decide(market, accountOf(state, body.user), body.state, body.messages),
   ),
 

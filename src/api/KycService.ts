@@ -3,16 +3,20 @@ import {settings} from '@/foundation/platform/settings';
 import {isEmployer} from '@/foundation/theme/constants';
 import {multipart, nameOf} from './FilesService';
 import {authClient, hasFailed, unexpectedAnswer, type Answer, type CancelToken} from './http/clients';
-import {requireBody} from './http/guards';
+import {requireBody, requireStatus200, unwrap} from './http/guards';
 import type {Enveloped, Nullable} from './records/answers';
+import type {
+  AddressChangeFlags,
+  KycAttachmentKind,
+  KycDetails,
+  KycDraft,
+  KycFeePayment,
+  KycStatus,
+  KycSubmission,
+} from './records/kyc';
 import type {NewCardBody} from './records/payments';
 
 const api = settings.BASE_API_URL;
-
-export interface KycDetails {
-  /** 0 not submitted, 1 submitted, 2 revised, 3 verified, 4 rejected, 5 draft, 6 to be submitted again. */
-  VerificationStatus: number;
-}
 
 /** A country, or a state of one. */
 export interface CountryStateItem {
@@ -63,7 +67,10 @@ async function uploadForm(file: PickedFile, groupId: number, source: UploadSourc
 /** Identity verification, and the country and state lists for address forms. */
 export const KycService = {
   getKycDetails: (cancelToken?: CancelToken) =>
-    authClient.get<Partial<Enveloped<KycDetails>>>(`${api}kyc/getuserkycdetails`, {cancelToken}),
+    authClient.get<Nullable<Enveloped<KycDetails>> | null>(`${api}kyc/getuserkycdetails`, {cancelToken}),
+
+  getKycStatus: async (cancelToken?: CancelToken) =>
+    unwrap(await authClient.get<Enveloped<KycStatus>>(`${api}kyc/getuserkycstatus`, {cancelToken})),
 
   getUserAddress: (cancelToken?: CancelToken) =>
     authClient.get<Enveloped<{result: UserAddress | null}>>(`${api}kyc/getuseraddress`, {cancelToken}),
@@ -83,11 +90,40 @@ export const KycService = {
     return result?.Fileurl && result.GroupId ? {...answer, data: result} : unexpectedAnswer();
   },
 
+  draftUserKYCDetails: (draft: KycDraft) => authClient.post(`${api}kyc/DraftUserKYCDetails`, draft),
+
+  draftUserKYCAttachments: (groupId: number, kind: KycAttachmentKind) =>
+    authClient.post(`${api}kyc/draftuserkycattachments/${groupId}/${kind}`),
+
+  submitUserKYCDetails: (submission: KycSubmission) =>
+    requireBody(authClient.post(`${api}kyc/SubmitUserKYCDetails`, submission)),
+
+  /** Charges the linked card, then submits. */
+  paySubmitUserKyc: (payment: KycFeePayment) =>
+    requireBody(authClient.post(`${api}kyc/payandsubmituserkycdetails`, payment, {noRetry: true})),
+
+  /** One of `AddCardPermission`. */
+  getAddCCPermitStatus: () => authClient.get<number | null>(`${api}paymethods/IsAddCreditCardPermitted`),
+
   /** Makes a small test charge. */
   addCreditCardFromKYC: (body: NewCardBody) =>
     requireBody(
       authClient.post<{PayMethodID: number}>(`${api}paymethods/addcreditcard?isKYCrequest=true`, body, {noRetry: true}),
     ),
+
+  associatePaymentWithKyc: (payMethodId: number) =>
+    requireBody(authClient.post(`${api}kyc/associatepaymethodwithkyc`, payMethodId)),
+
+  /** The card stays in the account. */
+  unlinkKycPayMethods: (verificationId: KycStatus['VerificationID']) =>
+    requireStatus200(authClient.put(`${api}kyc/unlinkkycpaymethods/${verificationId}`)),
+
+  /** Also deletes the card. */
+  removePaymentMethodFromKyc: (payMethodId: number) =>
+    requireBody(authClient.post(`${api}kyc/removepaymethodfromkyc`, payMethodId)),
+
+  canChangeContactAddress: () =>
+    requireBody(authClient.get<AddressChangeFlags>(`${api}account/canchangecontactaddress`)),
 
   getAllCountries: (cancelToken?: CancelToken) =>
     authClient.get<CountryStateItem[]>(`${api}accounts/getcountrylist`, {cancelToken}),

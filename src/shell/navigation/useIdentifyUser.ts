@@ -5,6 +5,7 @@ import {Sentry} from '@/foundation/platform/crashReports';
 import {isEmployer} from '@/foundation/theme/constants';
 import {KycService} from '@/api/KycService';
 import {hasFailed} from '@/api/http/clients';
+import {isRejected, isUnderReview} from '@/api/records/kyc';
 import {selectUser, setUserDetail} from '../store/slices';
 import {useAppDispatch} from '../store/store';
 
@@ -26,8 +27,8 @@ export function useIdentifyUser() {
     if (!CompanyID || IDVStatus) return;
     KycService.getKycDetails().then((answer) => {
       const status = hasFailed(answer) ? undefined : answer.data?.Data?.VerificationStatus;
-      if (status === 4 || status === 6) dispatch(setUserDetail({idvRejected: true}));
-      if (status === 1 || status === 2) dispatch(setUserDetail({idvPendingReview: true}));
+      if (isRejected(status)) dispatch(setUserDetail({idvRejected: true}));
+      if (isUnderReview(status)) dispatch(setUserDetail({idvPendingReview: true}));
     });
   }, [CompanyID, IDVStatus, dispatch]);
 }
