@@ -81,8 +81,24 @@ const parameters: Record<string, object> = {
   // Creating an invoice
 
   // Paying and funds
+  AddFundsInCashAccount: employerOnly({cashAccountId: 501001}),
+  AddFundsInVaultra: employerOnly({encryptedData: Buffer.from('Vaultra=50006-2003').toString('base64url')}),
+  // The opening deposits of Helena's and Tomás's cash accounts.
+  CashAccountTxnDetails: perEdition({
+    employer: {BatchID: 600001, ReasonType: 22, IsExternalReceipt: true},
+    freelancer: {BatchID: 600003, ReasonType: 22, IsExternalReceipt: true},
+  }),
+  PayInvoices: employerOnly({invoiceIds: [700002]}),
+  WireTransferResultScreen: employerOnly({
+    referenceId: 'RV900001',
+    partiallyPaidAmount: 0,
+    amountToPay: 1898.51,
+    payDate: Date.UTC(2030, 2, 5, 12),
+    ReasonType: 16,
+  }),
 
   // Payment methods
+  PayPalWebViewScreen: {url: 'ADDRESS/site/terms-of-service/', returnUrl: 'ADDRESS/site/paymethods', title: 'PayPal'},
   PaymentMethodVerification: {item: pendingCard},
   PaymentMethodVerificationFailed: {
     item: {...pendingCard, Status: 7, PayMethodSubTitle: 'Verification Failed', PayMethodSubTitleColor: '#F45757'},
@@ -137,6 +153,8 @@ export const withoutFailureView: Record<string, string> = {
   // Invoices
 
   // Paying, funds and payment methods
+  AddBankAccount: 'its requests only choose the country of the phone number',
+  AddPaypalAccount: 'its requests only choose the country of the phone number',
   AddCreditCard: 'its requests only prefill the form and fill its pickers',
 
   // The freelancer's profile

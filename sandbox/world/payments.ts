@@ -92,7 +92,9 @@ export function bookPayment(
     room.vaultra = total([room.vaultra, -amount]);
     credit(amount, `Released from Vaultra (${findJob(state, room.jobId).title})`, 'Vaultra');
   }
-  const cashback = method?.earnsCashback ? roundToCents((method.amount * cashbackPercent) / 100) : 0;
+  const cashback = method?.earnsCashback
+    ? Math.round((Math.round(method.amount * 100) * cashbackPercent) / 100) / 100
+    : 0;
   const charged = method && {name: method.name, lastFour: method.lastFour, amount: total([method.amount, -cashback])};
   const deposited = charged && deposit(state, account.id, charged, date);
   if (cashback) credit(cashback, 'Cashback credit', 'Ruvo');

@@ -1,4 +1,4 @@
-import {PayMethodType, type CreditCardDetails, type PaymentMethodRecord} from '@/api/records/payments';
+import {PayMethodStatus, PayMethodType, type CreditCardDetails, type PaymentMethodRecord} from '@/api/records/payments';
 import {date} from '@/foundation/helpers/dates';
 
 // What the methods screen and the checkout say alike about a method. Each decodes its states by rules of its own.
@@ -51,3 +51,11 @@ export const disabledBankProblem = ({DisableReason}: PaymentMethodRecord) => ({
     DisableReason ||
     'Previous attempts to use this bank account failed and it has been disabled.\n\nOn successful use of the bank, it will be restored to “Verified” status. If it continues to fail, please contact your bank.',
 });
+
+/** A disabled card or bank account may be tried again; PayPal and an unverified or expired card may not. */
+export function isUsableDespiteProblem(method: Partial<PaymentMethodRecord> & {isExpired?: boolean}) {
+  if (method.PayMethodType !== PayMethodType.Card) return method.PayMethodType !== PayMethodType.PayPal;
+  const isUnverified =
+    method.Status === PayMethodStatus.Pending || method.Status === PayMethodStatus.VerificationFailed;
+  return !isUnverified && !method.isExpired;
+}

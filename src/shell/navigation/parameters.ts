@@ -1,5 +1,6 @@
 import type {JobInfo} from '@/hiring/shared/jobInfo';
 import type {QuoteInfo} from '@/hiring/shared/quoteInfo';
+import type {WireTransferParams} from '@/payments/checkout/sendPayment';
 import type {PaymentMethod} from '@/payments/methods/paymentMethods';
 import type {PhoneCodeRequest} from '@/signin/phone/phoneRules';
 import type {VerifyIdentityOption} from '@/signin/shared/VerifyIdentity';
@@ -141,16 +142,10 @@ export interface SignedInRoutes extends SharedRoutes {
   AddFundsInCashAccount: {cashAccountId: string | number};
   AddFundsInVaultra: {encryptedData: string};
   CashAccountHistory: undefined;
-  CashAccountTxnDetails: {BatchID: number; ReasonType: number; IsExternalReceipt?: boolean; [value: string]: any};
+  CashAccountTxnDetails: {BatchID: number; ReasonType: number; IsExternalReceipt?: boolean};
   PayInvoices: {invoiceIds: number[]; partialAmount?: string} | {encryptedData: string};
-  /** The values of the receipt go on to "CashAccountTxnDetails". */
-  WireTransferResultScreen: {
-    referenceId: string;
-    amountToPay: number;
-    partiallyPaidAmount?: number;
-    payDate: string;
-    [value: string]: any;
-  };
+  /** `BatchID` is that of the part which was paid at once. */
+  WireTransferResultScreen: WireTransferParams & {ReasonType: number; BatchID?: number};
 
   // Payment methods
   AddBankAccount: {PayMethodID?: number; isReplace?: boolean} | undefined;

@@ -87,8 +87,30 @@ const signedIn: Built<SignedInRoutes, 'signedIn'> = {
   // Creating an invoice
 
   // Paying and funds
+  AddFundsInCashAccount: screen(
+    () => import('@/payments/addFundsInCashAccount/AddFundsInCashAccount'),
+    'AddFundsInCashAccount',
+  ),
+  AddFundsInVaultra: screen(() => import('@/payments/addFundsInVaultra/AddFundsInVaultra'), 'AddFundsInVaultra'),
+  CashAccountHistory: screen(() => import('@/payments/cashAccountHistory/CashAccountHistory'), 'CashAccountHistory'),
+  CashAccountTxnDetails: screen(
+    () => import('@/payments/cashAccountTxnDetails/CashAccountTxnDetails'),
+    'CashAccountTxnDetails',
+  ),
+  PayInvoices: screen(() => import('@/payments/payInvoiceNavigator/PayInvoiceNavigator'), 'PayInvoiceNavigator'),
+  WireTransferResultScreen: screen(
+    () => import('@/payments/wireTransferResultScreen/WireTransferResultScreen'),
+    'WireTransferResultScreen',
+  ),
 
   // Payment methods
+  AddBankAccount: screen(() => import('@/payments/addBankAccount/AddBankAccount'), 'AddBankAccount'),
+  AddPaypalAccount: screen(() => import('@/payments/addPaypalAccount/AddPaypalAccount'), 'AddPaypalAccount'),
+  PayPalWebViewScreen: screen(
+    () => import('@/payments/payPalWebViewScreen/PayPalWebViewScreen'),
+    'PayPalWebViewScreen',
+  ),
+  ViewAllPayMethods: screen(() => import('@/payments/viewAllPayMethods/ViewAllPayMethods'), 'ViewAllPayMethods'),
   AddCreditCard: screen(() => import('@/payments/addCreditCard/AddCreditCard'), 'AddCreditCard'),
   PaymentMethodVerification: screen(
     () => import('@/payments/paymentMethodVerification/PaymentMethodVerification'),

@@ -28,18 +28,8 @@ export const unbuilt = {
     'CreateInvoice',
 
     // Paying and funds
-    'AddFundsInCashAccount',
-    'AddFundsInVaultra',
-    'CashAccountHistory',
-    'CashAccountTxnDetails',
-    'PayInvoices',
-    'WireTransferResultScreen',
 
     // Payment methods
-    'AddBankAccount',
-    'AddPaypalAccount',
-    'PayPalWebViewScreen',
-    'ViewAllPayMethods',
 
     // The freelancer's profile
     'About',

@@ -1,0 +1,64 @@
+import {sum, toAmount} from '../shared/amounts';
+import type {CheckoutData} from './checkoutData';
+
+/** What the employer applies of each source, with two decimals; "" for a source that is not ticked. */
+export interface AppliedFunds {
+  vaultraValue: string;
+  cashAccountValue: string;
+}
+
+export const noFunds: AppliedFunds = {vaultraValue: '', cashAccountValue: ''};
+
+/** As much of a source as the other one leaves of the total. */
+const fill = (data: CheckoutData, available: number, other: string) =>
+  Math.max(0, Math.min(sum([data.TotalPayableAmount, -toAmount(other)]), available)).toFixed(2);
+
+const unlessZero = (value: string) => (toAmount(value) ? value : '');
+
+/** Vaultra first, then the cash account. */
+export function getInitialFunds(data: CheckoutData): AppliedFunds {
+  const vaultraValue = data.appliesVaultra ? unlessZero(fill(data, data.VaultraValuePayable, '')) : '';
+  return {vaultraValue, cashAccountValue: unlessZero(fill(data, data.CashAccountBalance, vaultraValue))};
+}
+
+/** After a reload the amounts stay, unless their source is no longer offered: nobody could take them out then. */
+export const keepFunds = (data: CheckoutData, funds: AppliedFunds): AppliedFunds => ({
+  vaultraValue: data.UseVaultra ? funds.vaultraValue : '',
+  cashAccountValue: data.ShowCashAccount ? funds.cashAccountValue : '',
+});
+
+export const toggleCashAccount = (data: CheckoutData, funds: AppliedFunds): AppliedFunds => ({
+  ...funds,
+  cashAccountValue: funds.cashAccountValue ? '' : fill(data, data.CashAccountBalance, funds.vaultraValue),
+});
+
+export function toggleVaultra(data: CheckoutData, funds: AppliedFunds): AppliedFunds {
+  if (!data.HasMoreThanOneVaultraAccount)
+    return {
+      ...funds,
+      vaultraValue: funds.vaultraValue ? '' : fill(data, data.VaultraValuePayable, funds.cashAccountValue),
+    };
+  // The funds of several jobs are applied whole and for good; the cash account makes room for them.
+  if (funds.vaultraValue) return funds;
+  const vaultraValue = data.VaultraValuePayable.toFixed(2);
+  return {vaultraValue, cashAccountValue: funds.cashAccountValue && fill(data, data.CashAccountBalance, vaultraValue)};
+}
+
+/** What the applied funds leave for a payment method, and what is wrong with them. */
+export function checkFunds(data: CheckoutData, funds: AppliedFunds) {
+  const vaultra = toAmount(funds.vaultraValue);
+  const cash = toAmount(funds.cashAccountValue);
+  const left = sum([data.TotalPayableAmount, -vaultra, -cash]);
+  const problems = {
+    exceedsTotal: left < 0,
+    exceedsVaultra: vaultra > data.VaultraValuePayable,
+    exceedsCash: cash > data.CashAccountBalance,
+    lacksFunds: left > 0 && !data.UsePayMethods,
+  };
+  return {
+    ...problems,
+    hasError: Object.values(problems).some(Boolean),
+    remaining: Math.max(left, 0),
+    needsMethod: left > 0 && data.UsePayMethods,
+  };
+}

@@ -1,0 +1,109 @@
+import {errorText, hasFailed, type ApiErrorResult} from '@/api/http/clients';
+import {PaymentsService} from '@/api/PaymentsService';
+import {PayMethodType, PayReasonType, type PaymentRequest, type VaultraShares} from '@/api/records/payments';
+import {sum, toAmount} from '../shared/amounts';
+import type {CheckoutData} from './checkoutData';
+import {wireTransfer, type CheckoutMethod} from './checkoutMethods';
+import type {AppliedFunds} from './funds';
+
+export interface Payment extends AppliedFunds {
+  reason: number;
+  data: CheckoutData;
+  /** Absent when the funds cover everything. */
+  method?: CheckoutMethod;
+  payMethodAmount: string;
+}
+
+export interface WireTransferParams {
+  referenceId: string;
+  /** Taken from the cash account and Vaultra at once. */
+  partiallyPaidAmount: number;
+  amountToPay: number;
+  /** By when the transfer must arrive, in milliseconds. */
+  payDate: number;
+}
+
+export interface PaymentSuccess {
+  BatchID?: number;
+  wireTransferParams?: WireTransferParams;
+  Error?: undefined;
+}
+
+export type PaymentFailure = ApiErrorResult & {
+  /** "refused": the bank said no, and the methods may have changed. "unknown": the money may have moved. */
+  outcome: 'failed' | 'refused' | 'unknown';
+};
+
+function buildRequest(payment: Payment, shares: VaultraShares): PaymentRequest {
+  const {reason, data, method, payMethodAmount} = payment;
+  const mode = (PayMethodType: number, PayMethodID: number, PayAmount: number) => ({
+    PayReasonType: reason,
+    PayMethodType,
+    PayMethodID,
+    PayAmount,
+  });
+  const funds = [
+    mode(PayMethodType.CashAccount, data.CashAccountID, toAmount(payment.cashAccountValue)),
+    ...Object.values(shares).map((share) => mode(PayMethodType.Vaultra, share.VaultraId, share.InvoiceAmountPayable)),
+  ].filter(({PayAmount}) => PayAmount > 0);
+  const isCharged = method && method !== wireTransfer;
+  return {
+    ReasonType: reason,
+    PaymentModes: isCharged
+      ? [...funds, mode(method.PayMethodType, method.PayMethodID, toAmount(payMethodAmount))]
+      : funds,
+    AdditionalDetails: method === wireTransfer ? {ReferenceTransactionAmount: payMethodAmount} : {},
+    ChargeItems:
+      reason === PayReasonType.CashAccount
+        ? {[data.CashAccountID]: payMethodAmount}
+        : Object.fromEntries(data.ItemSummary.map(({Key, Value}) => [Key, Value])),
+  };
+}
+
+/** The server counts its 30 days from the UTC date. */
+function getPayDate() {
+  const now = new Date();
+  const day = [now.getUTCFullYear(), now.getUTCMonth(), now.getUTCDate() + 30] as const;
+  return new Date(...day, now.getUTCHours(), now.getUTCMinutes()).getTime();
+}
+
+/** Only a 4xx is a sure no. A timeout, a proxy's error or an unreadable 200 can each follow a booked payment. */
+const isSurelyUnpaid = ({Error: {ErrorCode = 0}}: ApiErrorResult) =>
+  ErrorCode >= 400 && ErrorCode < 500 && ErrorCode !== 408;
+
+export function describeFailure(failure: PaymentFailure) {
+  const text = errorText(failure);
+  if (failure.outcome !== 'unknown') return text;
+  return `${text.replace(/\.?$/, '.')} The payment may have gone through. Please check your cash account before paying again.`;
+}
+
+/** Sends the payment once, and never again by itself. */
+export async function sendPayment(payment: Payment): Promise<PaymentSuccess | PaymentFailure> {
+  const vaultra = toAmount(payment.vaultraValue);
+  let shares: VaultraShares = {};
+  if (vaultra > 0) {
+    const spread = await PaymentsService.recalculateVaultra({
+      VaultraApplied: vaultra,
+      VaultraAccountSummaries: Object.fromEntries(
+        payment.data.VaultraAccountSummaries.map(({Key, Value}) => [Key, Value]),
+      ),
+    });
+    if (hasFailed(spread)) return {...spread, outcome: 'failed'};
+    shares = spread.data;
+  }
+
+  const answer = await PaymentsService.processPayment(buildRequest(payment, shares));
+  if (hasFailed(answer)) return {...answer, outcome: isSurelyUnpaid(answer) ? 'failed' : 'unknown'};
+  const {ErrorMessage, ReferenceID, BatchIds} = answer.data;
+  if (ErrorMessage) return {Error: {ErrorCode: answer.status, ErrorMessage}, outcome: 'refused'};
+
+  const BatchID = BatchIds?.[0];
+  if (payment.method !== wireTransfer) return {BatchID};
+  const wireTransferParams = {
+    referenceId: String(ReferenceID ?? ''),
+    partiallyPaidAmount: sum([vaultra, toAmount(payment.cashAccountValue)]),
+    amountToPay: toAmount(payment.payMethodAmount),
+    payDate: getPayDate(),
+  };
+  return {BatchID, wireTransferParams};
+}

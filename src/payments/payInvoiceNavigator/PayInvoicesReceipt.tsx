@@ -1,0 +1,160 @@
+import {useRef} from 'react';
+import {StyleSheet, View, type ScrollView} from 'react-native';
+import {PayReasonType} from '@/api/records/payments';
+import {FormFrame} from '@/foundation/controls/FormFrame';
+import {WhenLoaded} from '@/foundation/controls/LoadFailed';
+import {RuvoCheckBox} from '@/foundation/controls/RuvoCheckBox';
+import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {closeScreen, navigate, replaceScreen} from '@/foundation/platform/navigation';
+import {TestIDType} from '@/foundation/theme/constants';
+import {RuvoColor} from '@/foundation/theme/theme';
+import type {CheckoutData} from '../checkout/checkoutData';
+import {earnsCashback} from '../checkout/checkoutMethods';
+import {checkoutStyles} from '../checkout/checkoutStyles';
+import {useRuvoPayment} from '../checkout/RuvoPaymentProvider';
+import {useConfirmPayment} from '../checkout/useConfirmPayment';
+import {AmountRow} from '../shared/AmountRow';
+import {getCashback, sum, toAmount} from '../shared/amounts';
+import {Bullet} from '../shared/Bullet';
+import {ErrorBanner} from '../shared/ErrorBanner';
+import {IconLink} from '../shared/IconLink';
+import {SectionHeading} from '../shared/SectionHeading';
+import {PayInvoiceHeader} from './PayInvoiceHeader';
+import {PayInvoiceIdComponent} from './PayInvoiceIdComponent';
+
+/** The second step: what each source gives, the terms, and the payment itself. */
+export function PayInvoicesReceipt() {
+  const {request, routeKey, isWireTransfer, freelancerScreenName} = useRuvoPayment();
+  const scrollView = useRef<ScrollView>(null);
+
+  const {hasAgreed, toggleAgreement, reminder, button} = useConfirmPayment(({BatchID, wireTransferParams}) => {
+    const ReasonType = PayReasonType.Invoices;
+    if (wireTransferParams)
+      replaceScreen(routeKey, 'WireTransferResultScreen', {...wireTransferParams, ReasonType, BatchID});
+    else if (BatchID) replaceScreen(routeKey, 'CashAccountTxnDetails', {IsExternalReceipt: false, ReasonType, BatchID});
+    else closeScreen(routeKey);
+  });
+
+  function makePayment() {
+    button.onPress();
+    // Once the reminder has made the page longer.
+    if (!hasAgreed) setTimeout(() => scrollView.current?.scrollToEnd(), 200);
+  }
+
+  return (
+    <FormFrame
+      ref={scrollView}
+      backgroundColor={RuvoColor.GREY100}
+      header={<PayInvoiceHeader />}
+      actions={
+        <RuvoLoadingButton
+          title={isWireTransfer ? 'Pay & Get Transfer Details' : 'Make Payment'}
+          {...button}
+          onPress={makePayment}
+          testID={TestIDType.Action + 'Continue'}
+        />
+      }
+    >
+      <WhenLoaded request={request}>
+        {(data) => (
+          <View style={checkoutStyles.page} testID={TestIDType.List + 'PayInvoiceSummary'}>
+            <PayInvoiceIdComponent data={data} />
+            <PaymentSummary data={data} />
+            <PaymentModes data={data} onChange={() => !button.isLoading && navigate('PayInvoicesScreen')} />
+            <View style={checkoutStyles.section}>
+              <ErrorBanner text={reminder} name="Terms" />
+              <RuvoCheckBox
+                title={
+                  isWireTransfer
+                    ? 'I acknowledge that funds cleared and received by Ruvo will be used to pay the selected invoices.'
+                    : 'By checking this box, I acknowledge that:'
+                }
+                isSelected={hasAgreed}
+                disabled={button.isLoading}
+                onPress={toggleAgreement}
+                testID={TestIDType.CheckBox + 'Terms'}
+              />
+              {!isWireTransfer && <Terms payee={freelancerScreenName} />}
+            </View>
+          </View>
+        )}
+      </WhenLoaded>
+    </FormFrame>
+  );
+}
+
+const PaymentSummary = ({data}: {data: CheckoutData}) => (
+  <View style={checkoutStyles.section}>
+    <SectionHeading title="Payment Summary" />
+    <View style={checkoutStyles.box}>
+      {data.ItemSummary.map(({Key, AmountToShow}) => (
+        <AmountRow key={Key} title={`Invoice ID: ${Key}`} amount={AmountToShow} tone="muted" numberOfLines={1} />
+      ))}
+      {data.EMPHandlingFeeAmount > 0 && (
+        <AmountRow
+          title={`${data.EMPHandlingFeePercent}% Handling Fee`}
+          amount={data.EMPHandlingFeeAmount}
+          tone="muted"
+        />
+      )}
+      <View style={checkoutStyles.rule} />
+      <AmountRow
+        title="Total"
+        amount={data.TotalPayableAmount}
+        tone="total"
+        amountTestID={TestIDType.Text + 'InvoiceTotal'}
+      />
+    </View>
+  </View>
+);
+
+function PaymentModes({data, onChange}: {data: CheckoutData; onChange: () => void}) {
+  const {funds, selectedPayMethod: method, payMethodAmount} = useRuvoPayment();
+  const vaultra = toAmount(funds.vaultraValue);
+  const cash = toAmount(funds.cashAccountValue);
+  const rest = toAmount(payMethodAmount);
+  const cashback = earnsCashback(method) ? getCashback(rest, data.CashbackPercent) : 0;
+  const vaultraLines = data.HasMoreThanOneVaultraAccount
+    ? data.JobVaultraSummaries.map((job) => ({
+        title: `Vaultra (${job.JobTitle ?? ''})`,
+        amount: job.TotalVaultraAmount,
+      }))
+    : [{title: 'Vaultra', amount: vaultra}];
+
+  return (
+    <View style={checkoutStyles.section}>
+      <SectionHeading title="Mode of Payment" />
+      <View style={checkoutStyles.box} testID={TestIDType.View + 'PaymentModes'}>
+        {vaultra > 0 && vaultraLines.map((line, index) => <AmountRow key={index} {...line} tone="muted" />)}
+        {cash > 0 && <AmountRow title="Cash Account" amount={cash} tone="muted" />}
+        {cashback > 0 && <AmountRow title="Cashback Credit" amount={cashback} tone="credit" />}
+        {rest > 0 && (
+          <>
+            {method && <AmountRow title={method.PayMethodTitle ?? ''} amount={sum([rest, -cashback])} />}
+            <IconLink
+              title="Change Payment Method"
+              onPress={onChange}
+              style={styles.change}
+              testID={TestIDType.Action + 'ChangePayMethod'}
+            />
+          </>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const Terms = ({payee}: {payee: string}) => (
+  <View style={styles.terms} testID={TestIDType.View + 'TransferTerms'}>
+    <Bullet>Ruvo is not an agent of {payee}</Bullet>
+    <Bullet>{`${payee} has provided me the services "As Described"`}</Bullet>
+    <Bullet>I authorize Ruvo to charge my payment method, and release payment to {payee}</Bullet>
+    <Bullet>Once Ruvo releases payment to {payee} on my behalf, this amount cannot be recovered by Ruvo</Bullet>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  // The link's own height for a finger would double the gap.
+  change: {marginVertical: -12},
+  terms: {gap: 8, paddingStart: 28},
+});
