@@ -1,6 +1,6 @@
 import {readFile} from 'node:fs/promises';
-import {front} from '../hiring/steps';
-import {openRoute, openRoutes} from '../routes';
+import {agreeAndPay, front, press, shown} from '../payments/steps';
+import {openRoute} from '../routes';
 import {expect} from '../test';
 import {choose, findInvoice, openInvoice, row, test} from './steps';
 
@@ -28,20 +28,59 @@ test('a rejected invoice can be sent again or deleted, and is then gone for both
   await expect(helena.getByTestId('ErrorNoInvoices')).toBeVisible();
 });
 
-test('selected invoices go to the checkout in the order of ticking', async ({helena}) => {
+test('selected invoices go to the checkout in the order of ticking, and come back paid', async ({helena}) => {
+  async function paySelected() {
+    const request = helena.waitForRequest(/getencryptdata/);
+    await helena.getByTestId('ActionPaySelected').click();
+    await expect(shown(helena, 'Continue')).toBeVisible();
+    return new URL((await request).url()).searchParams.get('inputValue');
+  }
   await expect(row(helena, 700002)).toBeVisible();
   await choose(helena, 'ActionInvoicesMore', 'Pay Multiple Invoices');
   await expect(helena.getByTestId('TabPayments')).toBeHidden();
   for (const id of [700101, 700009, 700002, 700009]) await row(helena, id).click();
-  await helena.getByTestId('ActionPaySelected').click();
-  await expect.poll(() => openRoutes(helena)).toContain('PayInvoices');
+  expect(await paySelected()).toBe('700101,700002');
 
   await helena.goBack();
-  await expect(helena.getByText('2 Selected')).toBeVisible();
-  await helena.goBack();
+  await row(helena, 700101).click();
+  expect(await paySelected()).toBe('700002');
+  await press(helena, 'Continue');
+  await agreeAndPay(helena);
+  await expect(helena.getByTestId('ViewItemSummary')).toBeVisible();
+
+  await helena.getByTestId('ActionLeaveFeedback').click();
+  await helena.getByTestId('ActionSubmitFeedback').click();
+  await expect(helena.getByText('Feedback given')).toBeVisible();
+  await front(helena, 'ActionHeaderBack').click();
+  await expect(row(helena, 700002)).toContainText('Paid');
+  await expect(row(helena, 700002).getByTestId('IconThumbUp')).toBeVisible();
   await expect(helena.getByTestId('TabPayments')).toBeVisible();
-  await choose(helena, 'ActionInvoicesMore', 'Pay Multiple Invoices');
-  await expect(helena.getByText('0 Selected')).toBeVisible();
+});
+
+test('a partial payment closes the invoice and carries the rest forward', async ({helena}) => {
+  await openInvoice(helena, 700104);
+  await choose(helena, 'ActionInvoiceMore', 'Make Partial Payment');
+  await helena.getByTestId('InputPartialAmount').fill('100');
+  await helena.getByTestId('ActionMakePayment').click();
+  await press(helena, 'Continue');
+  await agreeAndPay(helena);
+  await expect(helena.getByTestId('ViewItemSummary')).toBeVisible();
+  await front(helena, 'ActionHeaderBack').click();
+  await expect(helena.getByTestId('ViewInvoiceAmount')).toContainText('Paid $102.90');
+});
+
+test("a work room leads to its job's invoices, and an invoice to its own thread", async ({helena}) => {
+  await helena.getByTestId('TabManage').click();
+  await helena.getByText('Website for our new showroom').click();
+  await helena.frameLocator('iframe').getByText('All invoices of this job').click();
+  await expect(helena.getByTestId(/^ViewInvoice\d/)).toHaveText([/700004/, /700003/]);
+
+  await openRoute(helena, 'MessageThread', {JobId: 50009, SenderId: 2001, JobTitle: 'New look', conversionType: 2});
+  await expect(helena.getByTestId('ViewMessage').first()).toBeAttached();
+  await openRoute(helena, 'InvoiceDetails', {invoiceId: 700004});
+  await helena.getByLabel('Message Lena Fischer').click();
+  await expect(front(helena, 'ListThread')).toContainText('the test site is online');
+  await expect(front(helena, 'ListThread')).not.toContainText('napkin');
 });
 
 test('a refund whose answer is lost shows on the invoice, once', async ({tomas, testApi}) => {

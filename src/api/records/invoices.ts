@@ -72,7 +72,7 @@ export interface InvoiceSummary {
   FeedbackGiven: FeedbackMark;
 }
 
-export interface InvoiceItem {
+interface InvoiceItem {
   ItemID: number;
   ItemDescription: string | null;
   Quantity: number;

@@ -50,7 +50,7 @@ describe('loading', () => {
 
 test('a partial payment is limited to what is still owed, to the cent', async () => {
   const rest = {SubTotalAmount: 150.3, DiscountAmount: 20.1, PreviousPaidAmount: 30};
-  fakeServer({[details(7)]: ok(invoiceRecord(rest))});
+  const {requests} = fakeServer({[details(7)]: ok(invoiceRecord(rest)), 'GET payment/getencryptdata': later().promise});
   await showInvoice();
   await tap('ActionInvoiceMore');
   await press('Make Partial Payment');
@@ -64,14 +64,9 @@ test('a partial payment is limited to what is still owed, to the cent', async ()
     expect(screen.getByText(message)).toBeVisible();
   }
   await type('Amount in dollars', '100.20');
-  await user.press(screen.getByText('Make Payment'));
-  // The checkout has tests of its own.
-  const dispatch = jest.spyOn(navigationRef, 'dispatch').mockImplementation();
+  await press('Make Payment');
   await settle();
-  expect(dispatch.mock.lastCall).toMatchObject([
-    {payload: {name: 'PayInvoices', params: {invoiceIds: [7], partialAmount: '100.20'}}},
-  ]);
-  dispatch.mockRestore();
+  expect(requests.at(-1)?.route).toMatch(/inputValue=7@100\.20$/);
 });
 
 test('a refused action says why and stays; the next try leaves', async () => {
