@@ -22,6 +22,7 @@ const gallery = await serve(free, {app: 'dist/gallery'});
 const app = await serve(free);
 
 const row = '[data-testid=row]';
+const longConversation = 'text=Then Bob goes to meals';
 const pages = {
   'blank app': {url: floor.employer, ready: row, scrolls: true},
   'welcome screen': {url: app.employer, ready: '[data-testid=ActionLogin]'},
@@ -34,9 +35,25 @@ const pages = {
   '200 quotes, from the tap on their job': {
     url: app.employer,
     user: 'helena',
-    way: '[data-testid=TabHire]',
+    way: ['[data-testid=TabHire]'],
     tap: 'text=Menu and sign for Café Éloïse',
     ready: '[data-testid=ViewQuote0]',
+    scrolls: true,
+  },
+  '500 messages, from the tap on their conversation to the newest': {
+    url: app.freelancer,
+    user: 'jack',
+    way: ['[data-testid=TabMessages]'],
+    tap: longConversation,
+    ready: '[data-testid=ListThread] [data-group] > :last-child [data-testid=p]',
+  },
+  '500 messages, unfolded': {
+    url: app.freelancer,
+    user: 'jack',
+    way: ['[data-testid=TabMessages]', longConversation],
+    tap: '[data-testid=ActionShowAllMessages]',
+    // A folded thread has seven rows at most.
+    ready: '[data-testid=ListThread] [data-group] > :nth-child(8)',
     scrolls: true,
   },
   'list of 1,000 cards': {url: `${gallery.employer}/#bench/List`, ready: row, scrolls: true},
@@ -108,7 +125,7 @@ async function measure({url, user, way, tap, ready, scrolls}) {
   await devTools.send('Emulation.setCPUThrottlingRate', {rate: CPU_SLOWDOWN});
   if (tap) {
     await page.goto(url);
-    if (way) await page.locator(way).click();
+    for (const step of way ?? []) await page.locator(step).click();
     await page.locator(tap).scrollIntoViewIfNeeded();
     await page.waitForTimeout(3000);
     await page.evaluate(observePage, ready);

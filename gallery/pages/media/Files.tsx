@@ -1,5 +1,6 @@
 import {useState} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
+import {Avatar} from '@/foundation/controls/Avatar';
 import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
 import {AttachmentOptionsComponent, openMediaPickerSelection} from '@/foundation/media/AttachmentOptions';
 import {downloadFile} from '@/foundation/media/downloadFile';
@@ -8,6 +9,7 @@ import {pickDocuments, pickImages, type PickResult} from '@/foundation/media/pic
 import {ProgressIndicator} from '@/foundation/media/ProgressIndicator';
 import {SupportedFileTypesComponent} from '@/foundation/media/SupportedFileTypesComponent';
 import {UploadProfileImage} from '@/widgets/photo/UploadProfileImage';
+import {FileRow} from '@/widgets/uploads/FileRow';
 import {cropPhoto} from '@/foundation/platform/cropPhoto';
 import {pickPhoto} from '@/foundation/platform/pickers';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
@@ -134,5 +136,13 @@ export default [
       ),
     },
   },
+  {
+    name: 'FileRow',
+    states: {
+      uploading: <FileRow file={{FileName: `${'A long name, '.repeat(8)}.pdf`}} onRemove={() => {}} />,
+      uploaded: <FileRow file={{FileName: 'logo.png', FileURL: DefaultImages.logo}} onRemove={() => {}} />,
+    },
+  },
+  {name: 'Avatar', states: {photo: <Avatar address={DefaultImages.logo} size={48} />, missing: <Avatar size={48} of="freelancer" />}},
   {name: 'SupportedFileTypesComponent', states: {normal: <SupportedFileTypesComponent />}},
 ] satisfies Entry[];

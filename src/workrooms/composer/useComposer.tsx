@@ -1,4 +1,4 @@
-import {useEffect, useEffectEvent} from 'react';
+import {useEffect, useEffectEvent, useRef} from 'react';
 import {pickDocuments, pickImages, type PickResult} from '@/foundation/media/pickFiles';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {useActionMenu} from '@/foundation/overlays/useActionMenu';
@@ -27,6 +27,7 @@ export function useComposer({isWorkroomCreated, onSent}: ComposerProps) {
   const sheet = useBottomSheet();
   const openMenu = useActionMenu();
   const showError = useShowError();
+  const sending = useRef<Promise<void>>(undefined);
 
   const fileCount = thread.attachmentsToSend.length;
   const followFiles = useEffectEvent(() => {
@@ -37,6 +38,8 @@ export function useComposer({isWorkroomCreated, onSent}: ComposerProps) {
 
   async function pick(picking: Promise<PickResult | undefined>) {
     const files = (await picking)?.files;
+    // A picker can hand its files over late. They then belong to the next message.
+    await sending.current;
     if (files) thread.addPhoneFiles(files);
   }
 
@@ -59,15 +62,12 @@ export function useComposer({isWorkroomCreated, onSent}: ComposerProps) {
 
   async function sendMessage() {
     if (!freelancerId || !(await uploads.waitForDeletions())) return;
-    const {files, groupId} = uploads.read();
-    // A picker can hand its files over late, after the press. The user sends again once they are uploaded.
-    if (files.length > uploads.files.length) return;
 
     const form = new FormData();
     form.append('freelancerId', String(freelancerId));
     form.append('projectId', String(jobId));
     form.append('Message', draft.html);
-    form.append('attachmentGroupId', String(groupId));
+    form.append('attachmentGroupId', String(uploads.read().groupId));
     form.append('FileList', JSON.stringify([...folderFiles.Private, ...folderFiles.Public]));
     const answer = await MessagesService.sendMessage(jobId, freelancerId, form);
     if (hasFailed(answer)) return showError(answer);
@@ -81,7 +81,8 @@ export function useComposer({isWorkroomCreated, onSent}: ComposerProps) {
   const send = () =>
     draft.submit(() => {
       thread.setSending(true);
-      return sendMessage().finally(() => thread.setSending(false));
+      sending.current = sendMessage().finally(() => thread.setSending(false));
+      return sending.current;
     });
 
   return {draft, isUploading: uploads.isUploading, chooseSource, send};

@@ -63,6 +63,8 @@ export function ThreadList({messages, view}: Props) {
       stickyHeaderIndices={dayIndices}
       refreshControl={<RefreshControl refreshing={messages.isRefreshing} onRefresh={messages.refresh} />}
       onScroll={({nativeEvent}) => messages.setAtBottom(isNearEnd(nativeEvent))}
+      // The keyboard and a growing composer would cover the newest message.
+      onLayout={() => messages.isAtBottom() && list.current?.scrollToEnd({animated: false})}
       scrollEventThrottle={16}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"

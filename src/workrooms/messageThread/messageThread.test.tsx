@@ -254,6 +254,21 @@ describe('writing', () => {
     expect(editor()).toHaveDisplayValue('No file');
   });
 
+  test('a file that the picker hands over during a send is kept for the next message', async () => {
+    const [picked, answer] = [later<Awaited<ReturnType<typeof getDocumentAsync>>>(), later()];
+    jest.mocked(getDocumentAsync).mockReturnValueOnce(picked.promise);
+    const sent = await open({[SEND]: answer.promise, 'POST files/group': uploaded(1)});
+    await pressLabel('Attach files');
+    await press('My Files');
+    await fireEvent.changeText(editor(), 'Hello');
+    await pressLabel('Send');
+    await settle(() => picked.answer({canceled: false, assets: [{uri: 'a', name: 'Late.pdf', size: 1, lastModified: 0}]}));
+    await settle(() => answer.answer(ok()));
+    expect(sent('POST files/group').map(fieldsOf)).toMatchObject([{mediaId: '71'}]);
+    expect(screen.getByText('Late.pdf')).toBeVisible();
+    expect(editor()).toHaveDisplayValue('See attached file(s)');
+  });
+
   test('text and files do not follow into the conversation that a notification opens', async () => {
     await open({
       [READ]: thread('For Tomás'),

@@ -129,6 +129,7 @@ export function useThreadMessages({JobId, SenderId, freelancerId, onRead}: Conve
       setRefreshing(false);
     },
 
+    isAtBottom: () => isAtBottom.current,
     setAtBottom(isThere: boolean) {
       const hasArrived = isThere && !isAtBottom.current;
       isAtBottom.current = isThere;
