@@ -45,7 +45,7 @@ const pages = {
     user: 'jack',
     way: ['[data-testid=TabMessages]'],
     tap: longConversation,
-    ready: '[data-testid=ListThread] [data-group] > :last-child [data-testid=p]',
+    ready: '[data-testid=ListThread] [data-group] > :last-child [data-testid=TextParagraph]',
   },
   '500 messages, unfolded': {
     url: app.freelancer,

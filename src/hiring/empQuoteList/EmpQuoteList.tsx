@@ -15,7 +15,7 @@ import {EmpQuoteHeader} from '../shared/EmpQuoteHeader';
 import type {JobInfo} from '../shared/jobInfo';
 import type {QuoteInfo} from '../shared/quoteInfo';
 import {QuoteListItem} from '../shared/QuoteListItem';
-import {ScrollPill} from '../shared/ScrollPill';
+import {ScrollPill} from '@/foundation/controls/ScrollPill';
 import {useJobTitle} from '../shared/useJobTitle';
 import {HireFilters} from './HireFilters';
 import {QuoteListSkeleton} from './QuoteListSkeleton';

@@ -1,8 +1,6 @@
 import {useEffect, useState, useSyncExternalStore} from 'react';
 import {makeUploadQueue, usedBytes, type UploadOptions} from './uploadQueue';
 
-export type UploadQueue = ReturnType<typeof useUploadQueue>;
-
 /**
  * The files of one job, message or invoice. They are uploaded as soon as they are picked, one at a time and into one
  * group, which the request that saves the record names. Call it where the record lives, such as a wizard's provider:

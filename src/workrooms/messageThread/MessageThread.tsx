@@ -4,6 +4,7 @@ import {StyleSheet, View} from 'react-native';
 import {Avatar} from '@/foundation/controls/Avatar';
 import {EmptyView} from '@/foundation/controls/EmptyView';
 import {WhenLoaded} from '@/foundation/controls/LoadFailed';
+import {ScrollPill} from '@/foundation/controls/ScrollPill';
 import {OverlayProvider, useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import type {ScreenProps} from '@/foundation/platform/navigation';
 import {isEmployer, TestIDType} from '@/foundation/theme/constants';
@@ -15,7 +16,7 @@ import {MessageHtml} from '../shared/MessageHtml';
 import {MessageThreadProvider, useMessageThread} from '../shared/MessageThreadProvider';
 import {useListUpdateOnClose} from '../shared/useListUpdateOnClose';
 import type {ThreadEntry} from './threadEntries';
-import {NewMessagesPill, ThreadList} from './ThreadList';
+import {ThreadList} from './ThreadList';
 import {useConversationMenu} from './useConversationMenu';
 import {useThreadMessages} from './useThreadMessages';
 import {useThreadView} from './useThreadView';
@@ -81,7 +82,7 @@ function Conversation({route}: ScreenProps<'MessageThread'>) {
                 />
               )}
               {messages.newCount > 0 && (
-                <NewMessagesPill count={messages.newCount} onPress={messages.showNewMessages} />
+                <ScrollPill icon="arrow-down" title={`${messages.newCount} New Messages`} onPress={() => void messages.showNewMessages()} style={styles.pill} testID={TestIDType.Action + 'NewMessages'} />
               )}
             </View>
             {!IsConversationOpen && <DiscussionEnded />}
@@ -108,6 +109,7 @@ const DiscussionEnded = () =>
   );
 
 const styles = StyleSheet.create({
+  pill: {bottom: 12},
   blocked: {paddingHorizontal: 46, paddingTop: 8, paddingBottom: 16},
   blockedText: {color: RuvoColor.GREY400, textAlign: 'center'},
 });

@@ -1,10 +1,9 @@
 import {useEffect, useEffectEvent, useLayoutEffect, useMemo, useRef} from 'react';
-import {Pressable, StyleSheet, Text, type NativeScrollEvent} from 'react-native';
+import {StyleSheet, type NativeScrollEvent} from 'react-native';
 import {FastList, type ListHandle} from '@/foundation/controls/FastList';
 import {RefreshControl} from '@/foundation/platform/RefreshControl';
 import {TestIDType} from '@/foundation/theme/constants';
-import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
-import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
+import {CommonStyles} from '@/foundation/theme/theme';
 import {DayLabel, FoldEntry, MessageItem} from './MessageItem';
 import type {ThreadEntry} from './threadEntries';
 import type {useThreadMessages} from './useThreadMessages';
@@ -75,27 +74,4 @@ export function ThreadList({messages, view}: Props) {
   );
 }
 
-/** Floats over the end of the list. */
-export const NewMessagesPill = ({count, onPress}: {count: number; onPress: () => void}) => (
-  <Pressable role="button" onPress={() => onPress()} style={styles.pill} testID={TestIDType.Action + 'NewMessages'}>
-    <RuvoIcon name="arrow-down" size={16} color={RuvoColor.WHITE} />
-    <Text style={styles.pillText}>{count} New Messages</Text>
-  </Pressable>
-);
-
-const styles = StyleSheet.create({
-  content: {paddingVertical: 8},
-  pill: {
-    position: 'absolute',
-    bottom: 12,
-    alignSelf: 'center',
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
-    paddingHorizontal: 16,
-    paddingVertical: 8,
-    borderRadius: 18,
-    backgroundColor: RuvoColor.PRIMARY,
-  },
-  pillText: {...TextStyle.MEDIUM_MEDIUM, color: RuvoColor.WHITE},
-});
+const styles = StyleSheet.create({content: {paddingVertical: 8}});

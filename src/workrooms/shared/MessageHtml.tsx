@@ -1,8 +1,12 @@
 import type {CustomBlockRenderer, CustomMixedRenderer} from '@native-html/render';
-import {useWindowDimensions, type TextProps} from 'react-native';
+import {Text, useWindowDimensions, type TextProps} from 'react-native';
 import {RenderHtmlComponent} from '@/foundation/media/RenderHtmlComponent';
-import {RuvoColor} from '@/foundation/theme/theme';
+import {TestIDType} from '@/foundation/theme/constants';
+import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {handleHyperlink} from './messageLinks';
+import {plainParagraphs} from './plainParagraphs';
+
+const PARAGRAPH_GAP = 8;
 
 const Anchor: CustomMixedRenderer = ({TDefaultRenderer, ...props}) => {
   const open = handleHyperlink(props.tnode.attributes);
@@ -11,7 +15,7 @@ const Anchor: CustomMixedRenderer = ({TDefaultRenderer, ...props}) => {
 
 /** The first line stands right under the sender's name, so that a collapsed message shows two whole lines. */
 const Paragraph: CustomBlockRenderer = ({TDefaultRenderer, ...props}) => (
-  <TDefaultRenderer {...props} style={{...props.style, marginTop: props.renderIndex ? 8 : 0}} />
+  <TDefaultRenderer {...props} style={{...props.style, marginTop: props.renderIndex ? PARAGRAPH_GAP : 0}} />
 );
 
 const renderers = {a: Anchor, p: Paragraph};
@@ -28,14 +32,23 @@ interface Props extends Pick<TextProps, 'style'> {
 /** The body of a message or a question. */
 export function MessageHtml({html, style}: Props) {
   const {width} = useWindowDimensions();
+  if (!html) return null;
+
+  // Most messages are plain, and the HTML renderer is too slow for a fast scroll through hundreds of them.
+  const paragraphs = plainParagraphs(html);
+  if (paragraphs) {
+    return paragraphs.map((text, i) => (
+      <Text key={i} style={[TextStyle.REGULAR_MEDIUM, i > 0 && {marginTop: PARAGRAPH_GAP}, style]} testID={TestIDType.Text + 'Paragraph'}>
+        {text}
+      </Text>
+    ));
+  }
   return (
-    !!html && (
-      <RenderHtmlComponent
-        contentWidth={width - BESIDE_TEXT}
-        source={{html}}
-        renderers={renderers}
-        defaultTextProps={{style: [{lineHeight: 20}, style]}}
-      />
-    )
+    <RenderHtmlComponent
+      contentWidth={width - BESIDE_TEXT}
+      source={{html}}
+      renderers={renderers}
+      defaultTextProps={{style: [{lineHeight: TextStyle.REGULAR_MEDIUM.lineHeight}, style]}}
+    />
   );
 }

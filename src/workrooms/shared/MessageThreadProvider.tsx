@@ -21,7 +21,7 @@ export type Folder = 'Private' | 'Public';
 const noFolderFiles: Record<Folder, FolderFile[]> = {Private: [], Public: []};
 
 /** A file that will go with the next message, from the phone or from a folder. */
-export interface PendingAttachment {
+interface PendingAttachment {
   key: string;
   file: ShownFile;
   remove: () => void;

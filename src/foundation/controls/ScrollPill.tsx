@@ -1,6 +1,6 @@
 import {Pressable, StyleSheet, Text, type StyleProp, type ViewStyle} from 'react-native';
-import {RuvoIcon, type IconName} from '@/foundation/theme/RuvoIcon';
-import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
+import {RuvoIcon, type IconName} from '../theme/RuvoIcon';
+import {RuvoColor, TextStyle} from '../theme/theme';
 
 interface Props {
   icon: IconName;

@@ -1,0 +1,9 @@
+const paragraph = /<(?:p|div)>([^<&]*)<\/(?:p|div)>/g;
+
+/** The paragraphs of HTML that has no other tags and no entities; nothing for any other. */
+export function plainParagraphs(html: string) {
+  const isBareText = !/[<&]/.test(html);
+  if (!isBareText && html.replace(paragraph, '').trim()) return undefined;
+  const texts = isBareText ? [html] : Array.from(html.matchAll(paragraph), ([, text]) => text);
+  return texts.map((text) => text.replace(/[ \t\r\n]+/g, ' ').trim()).filter(Boolean);
+}
