@@ -1,5 +1,5 @@
 import {expect, test} from '../test';
-import {attachFiles, conversation, press, startOnTab} from './steps';
+import {attachFiles, conversation, press, send, startOnTab} from './steps';
 
 const job = 'New look for Brandt Interiors';
 
@@ -29,9 +29,7 @@ test('two people write to each other, with exactly the files shown; the employer
   await press(page, '+ 2 Attachments');
   await press(page, 'Remove Salaries.pdf');
   await press(page, 'Cancel');
-  await expect(page.getByText('2 Attachments')).toBeHidden();
-  await page.getByTestId('InputMessage').fill('The print is here.');
-  await press(page, 'Send');
+  await send(page, 'The print is here.');
 
   const arrived = his.getByTestId('ViewMessage').last();
   await expect(arrived).toContainText('The print is here.');
@@ -47,15 +45,13 @@ test('two people write to each other, with exactly the files shown; the employer
   await expect(his.getByText('The employer has closed this discussion.')).toBeVisible();
   await expect(his.getByTestId('InputMessage')).toBeHidden();
 
-  await page.getByTestId('InputMessage').fill('Sorry, wrong button.');
-  await press(page, 'Send');
+  await send(page, 'Sorry, wrong button.');
   await expect(page.getByText('You ended this discussion')).toBeHidden();
   await press(page, 'Back');
   await expect(conversation(page, job)).toContainText('Sorry, wrong button.');
   await expect(conversation(page, job).getByTestId('TextNewCount')).toBeHidden();
 
-  await his.getByTestId('InputMessage').fill('No harm done.');
-  await press(his, 'Send');
+  await send(his, 'No harm done.');
   await expect(conversation(page, job).getByTestId('TextNewCount')).toHaveText('1');
   await his.close();
 });

@@ -31,3 +31,11 @@ export async function attachFiles(page: Page, sizes: Record<string, number>) {
   }));
   await (await chooser).setFiles(files);
 }
+
+export async function send(page: Page, text: string) {
+  const editor = page.getByTestId('InputMessage');
+  // Unlike `fill`, a click waits until a closing sheet or modal has let go of the focus.
+  await editor.click();
+  await editor.fill(text);
+  await press(page, 'Send');
+}

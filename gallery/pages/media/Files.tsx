@@ -143,6 +143,9 @@ export default [
       uploaded: <FileRow file={{FileName: 'logo.png', FileURL: DefaultImages.logo}} onRemove={() => {}} />,
     },
   },
-  {name: 'Avatar', states: {photo: <Avatar address={DefaultImages.logo} size={48} />, missing: <Avatar size={48} of="freelancer" />}},
+  {
+    name: 'Avatar',
+    states: {photo: <Avatar address={DefaultImages.logo} size={48} />, missing: <Avatar size={48} of="freelancer" />},
+  },
   {name: 'SupportedFileTypesComponent', states: {normal: <SupportedFileTypesComponent />}},
 ] satisfies Entry[];

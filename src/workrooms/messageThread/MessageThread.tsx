@@ -82,7 +82,13 @@ function Conversation({route}: ScreenProps<'MessageThread'>) {
                 />
               )}
               {messages.newCount > 0 && (
-                <ScrollPill icon="arrow-down" title={`${messages.newCount} New Messages`} onPress={() => void messages.showNewMessages()} style={styles.pill} testID={TestIDType.Action + 'NewMessages'} />
+                <ScrollPill
+                  icon="arrow-down"
+                  title={`${messages.newCount} New Messages`}
+                  onPress={() => void messages.showNewMessages()}
+                  style={styles.pill}
+                  testID={TestIDType.Action + 'NewMessages'}
+                />
               )}
             </View>
             {!IsConversationOpen && <DiscussionEnded />}

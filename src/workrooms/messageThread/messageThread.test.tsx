@@ -262,7 +262,9 @@ describe('writing', () => {
     await press('My Files');
     await fireEvent.changeText(editor(), 'Hello');
     await pressLabel('Send');
-    await settle(() => picked.answer({canceled: false, assets: [{uri: 'a', name: 'Late.pdf', size: 1, lastModified: 0}]}));
+    await settle(() =>
+      picked.answer({canceled: false, assets: [{uri: 'a', name: 'Late.pdf', size: 1, lastModified: 0}]}),
+    );
     await settle(() => answer.answer(ok()));
     expect(sent('POST files/group').map(fieldsOf)).toMatchObject([{mediaId: '71'}]);
     expect(screen.getByText('Late.pdf')).toBeVisible();

@@ -38,7 +38,11 @@ export function MessageHtml({html, style}: Props) {
   const paragraphs = plainParagraphs(html);
   if (paragraphs) {
     return paragraphs.map((text, i) => (
-      <Text key={i} style={[TextStyle.REGULAR_MEDIUM, i > 0 && {marginTop: PARAGRAPH_GAP}, style]} testID={TestIDType.Text + 'Paragraph'}>
+      <Text
+        key={i}
+        style={[TextStyle.REGULAR_MEDIUM, i > 0 && {marginTop: PARAGRAPH_GAP}, style]}
+        testID={TestIDType.Text + 'Paragraph'}
+      >
         {text}
       </Text>
     ));
