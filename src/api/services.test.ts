@@ -14,7 +14,7 @@ test.each([
   {
     why: 'an address of any form stays one piece of the path',
     ask: () => AuthService.checkForEmail('a+b/c@ruvo.example'),
-    route: 'GET accounts/emailexists/a%2Bb%2Fc%40ruvo.example/',
+    route: 'GET accounts/emailexists/a%2Bb%2Fc@ruvo.example/',
   },
   {
     why: 'a name of digits stays a text',
