@@ -1,6 +1,7 @@
 import {frontRoute, openRoute} from '../routes';
+import {startSignedIn} from '../startSignedIn';
 import {expect, test, type Page} from '../test';
-import {agreeAndPay, front, press, shown, startAt, type LoggedRequest} from './steps';
+import {agreeAndPay, front, press, shown, startAt} from './steps';
 
 // Tomás's invoice 700002 comes to $1,898.51, and its work room holds $1,800.00. Jack's 700009 comes to $253.13.
 
@@ -66,15 +67,26 @@ test('the chosen card is removed while the checkout is open', async ({page, mark
   await expect(page.getByText('Master Card - 0593')).toBeHidden();
 });
 
-test('funds end the alert about a negative balance, also when the answer is lost', async ({
+test('the alert about a negative balance leads to funding, which ends it', async ({page, marketplace, testApi}) => {
+  await testApi('POST account', {user: 'helena', cash: -40});
+  await startSignedIn(page, marketplace.employer, 'helena');
+  await page.goto('/');
+  await page.getByRole('link', {name: 'fund your cash account'}).click();
+  await expect(page.getByTestId('ActionAlerts')).toContainText('1');
+  await page.getByTestId('InputAmt').fill('40');
+  await agreeAndPay(page);
+
+  await expect(page.getByText('Funds added to Cash Account')).toBeVisible();
+  await expect(page.getByTestId('ActionAlerts')).not.toContainText('1');
+});
+
+test('a payment whose answer is lost is booked once, and the history shows it', async ({
   page,
   marketplace,
   testApi,
 }) => {
-  await testApi('POST account', {user: 'helena', cash: -40});
   await startAt(page, marketplace.employer, 'helena', 'CashAccountHistory');
-  await expect(page.getByTestId('TextCashAccBal')).toHaveText('$(40.00)');
-  await expect(page.getByText('fund your cash account')).toBeHidden();
+  await expect(page.getByTestId('TextCashAccBal')).toHaveText('$2,450.75');
   await press(page, 'Add Funds');
   await page.getByTestId('InputAmt').fill('65.5');
   await testApi('POST fail', {method: 'PUT', path: 'payment/processpayment', loseAnswer: true});
@@ -82,9 +94,7 @@ test('funds end the alert about a negative balance, also when the answer is lost
 
   await expect(page.getByText('The payment may have gone through.')).toBeVisible();
   await front(page, 'ActionHeaderBack').click();
-  await expect(page.getByTestId('TextCashAccBal')).toHaveText('$25.50');
-  const requests = await testApi<LoggedRequest[]>('GET requests');
-  expect(requests.filter(({path}) => path === 'payment/processpayment')).toHaveLength(1);
+  await expect(page.getByTestId('TextCashAccBal')).toHaveText('$2,516.25');
 });
 
 test("Vaultra is funded from a work room's link, never with its own money", async ({page, marketplace, testApi}) => {
@@ -95,7 +105,11 @@ test("Vaultra is funded from a work room's link, never with its own money", asyn
     projectTitle: 'Logo',
     JobId: 50009,
   });
-  await page.frameLocator('iframe').getByText('Set money aside for this job').click();
+  const link = page.frameLocator('iframe').getByText('Set money aside for this job');
+  await expect(link).toBeVisible();
+  // The spinner's cover takes every press.
+  await expect(page.getByTestId('ViewLoader').locator('visible=true')).toHaveCount(0);
+  await link.click();
   await expect(shown(page, '$120.00 available')).toBeVisible();
   await expect(page.getByTestId('CheckVaultra')).toBeHidden();
   await agreeAndPay(page);
@@ -117,9 +131,8 @@ test('the history keeps its filter until "Apply", pages to its end, and is expor
   await press(page, 'On Hold');
   await page.getByTestId('ActionBSCross').click();
   await expect(async () => {
-    await page.getByTestId('ListCashAcc').evaluate((list) => list.scrollTo(0, list.scrollHeight));
-    const requests = await testApi<LoggedRequest[]>('GET requests');
-    expect(requests.map(({path}) => path)).toContainEqual(expect.stringMatching(/history\/0\/.*\/2\/20$/));
+    await page.getByTestId('ListCashAcc').evaluate((list) => (list.scrollTop = list.scrollHeight));
+    await expect(page.getByTestId('ViewItem45')).toBeAttached({timeout: 500});
   }).toPass();
 
   await page.getByTestId('ActionHeaderFilters').click();

@@ -22,9 +22,3 @@ export async function agreeAndPay(page: Page) {
   await page.getByTestId('CheckTerms').click();
   await page.getByTestId('ActionContinue').locator('visible=true').click();
 }
-
-export interface LoggedRequest {
-  method: string;
-  path: string;
-  complaint?: string;
-}

@@ -15,6 +15,8 @@ import {pickPhoto} from '@/foundation/platform/pickers';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {DefaultImages} from '@/foundation/theme/constants';
 import {RuvoImage} from '@/foundation/theme/RuvoImage';
+import {UploadSources} from '@/api/KycService';
+import {UploadAttachment} from '@/widgets/uploads/UploadAttachment';
 import type {Entry} from '../../App';
 
 const styles = StyleSheet.create({photo: {width: 200, height: 200}, icons: {flexDirection: 'row', gap: 8}});
@@ -86,12 +88,22 @@ function Download({content, name}: {content: string; name: string}) {
 
 const icons = ['a.png', 'a.docx', 'a.mp3', 'a.mp4', 'a.xlsx', 'a.pdf', 'a.zip', 'a.html', 'a.ppt', 'a.txt', 'a'];
 
+const documentBox = {title: 'Upload front side of ID', source: UploadSources.Document, onResponse() {}};
+
 export default [
   {
     name: 'UploadProfileImage',
     states: {
       'stand-in': <Photo start={DefaultImages.defaultUserImg} />,
       photo: <Photo start={DefaultImages.logo} borderRadius={64} />,
+    },
+  },
+  {
+    name: 'UploadAttachment',
+    states: {
+      empty: <UploadAttachment {...documentBox} errorMsg="Please upload your ID" />,
+      picture: <UploadAttachment {...documentBox} fileURL={DefaultImages.logo} />,
+      PDF: <UploadAttachment {...documentBox} fileURL="statement.pdf" fileName="Bank statement.pdf" />,
     },
   },
   {name: 'openMediaPickerSelection', states: {normal: <Attach />}},

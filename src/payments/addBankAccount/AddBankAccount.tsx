@@ -1,4 +1,4 @@
-import {useEffect, useRef, useState} from 'react';
+import {useRef} from 'react';
 import {StyleSheet, Text, View, type ScrollView} from 'react-native';
 import {UploadSources} from '@/api/KycService';
 import {DropDownPicker} from '@/foundation/controls/DropDownPicker';
@@ -27,6 +27,9 @@ const accountTypes = [
   {value: 4, label: 'Personal Saving'},
 ];
 
+/** With its label. */
+const routingFieldHeight = 90;
+
 const openTerms = () => openRuvoWebSite({url: termsOfServiceUrl, title: 'Terms of Service'});
 const openHelp = () =>
   openRuvoWebSite({url: `${settings.BASE}/help/employer/bank-account-employer/`, title: 'Help - Add Bank Account'});
@@ -36,13 +39,6 @@ export function AddBankAccount({route}: ScreenProps<'AddBankAccount'>) {
   const scrollView = useRef<ScrollView>(null);
   const {form, suggestions, uploadError, ...actions} = useBankAccountForm(route, scrollView);
   const {accountType, accountHolderName, routingNumber, bankName, accountNumber, upload} = form.values;
-  const [routingField, setRoutingField] = useState({y: 0, height: 0});
-
-  // Makes room for the suggestions above the keyboard.
-  const hasSuggestions = suggestions.length > 0;
-  useEffect(() => {
-    if (hasSuggestions && !form.banner) scrollView.current?.scrollTo({y: routingField.y});
-  }, [hasSuggestions, routingField.y, form.banner]);
 
   return (
     <FormFrame
@@ -83,17 +79,23 @@ export function AddBankAccount({route}: ScreenProps<'AddBankAccount'>) {
         autoComplete="name"
         testID={TestIDType.TextInput + 'AccountName'}
       />
-      <View onLayout={({nativeEvent}) => setRoutingField(nativeEvent.layout)}>
-        <RuvoLabelTextInput
-          label="Routing Number"
-          placeholder="9 digit #, starting 0, 1, 2, or 3 "
-          {...form.field('routingNumber')}
-          onChangeText={actions.changeRoutingNumber}
-          keyboardType="number-pad"
-          returnKeyType="done"
-          testID={TestIDType.TextInput + 'RoutingNo'}
+      <RuvoLabelTextInput
+        label="Routing Number"
+        placeholder="9 digit #, starting 0, 1, 2, or 3 "
+        {...form.field('routingNumber')}
+        onChangeText={actions.changeRoutingNumber}
+        keyboardType="number-pad"
+        returnKeyType="done"
+        testID={TestIDType.TextInput + 'RoutingNo'}
+      />
+      {suggestions.length > 0 && (
+        <RoutingSuggestions
+          suggestions={suggestions}
+          onChoose={actions.chooseBank}
+          // Brings the field to the top, which leaves room for the list above the keyboard.
+          onShown={(y) => scrollView.current?.scrollTo({y: y - routingFieldHeight})}
         />
-      </View>
+      )}
       {!!bankName && <Text style={styles.bankName}>{bankName}</Text>}
       <Text style={styles.note}>
         Don’t see your bank listed?{' '}
@@ -135,13 +137,6 @@ export function AddBankAccount({route}: ScreenProps<'AddBankAccount'>) {
         <InlineLink title="Help Center" onPress={openHelp} name="Help" /> to learn more about your transfer method
         choices.
       </Text>
-      {hasSuggestions && (
-        <RoutingSuggestions
-          suggestions={suggestions}
-          top={routingField.y + routingField.height + 4}
-          onChoose={actions.chooseBank}
-        />
-      )}
     </FormFrame>
   );
 }

@@ -93,13 +93,17 @@ export function useBankAccountForm(
     form.set({routingNumber: RoutingNumber, bankName: BankName ?? ''});
   }
 
-  async function changeRoutingNumber(digits: string) {
-    if (/\D/.test(digits)) return;
-    form.set({routingNumber: digits, bankName: ''});
+  async function suggestBanks(digits: string) {
     const found = await lookUp(digits);
     const exact = found?.find(({RoutingNumber}) => RoutingNumber === digits);
     if (exact) chooseBank(exact);
     else if (found) setSuggestions(found);
+  }
+
+  function changeRoutingNumber(digits: string) {
+    if (/\D/.test(digits)) return;
+    form.set({routingNumber: digits, bankName: ''});
+    void suggestBanks(digits);
   }
 
   function takeStatement({result, Error}: UploadOutcome) {

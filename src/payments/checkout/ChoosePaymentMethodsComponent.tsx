@@ -115,34 +115,38 @@ function MethodRow({method, index, isSelected, cashback, onPress}: RowProps) {
       testID={`${TestIDType.RadioButton}PM${index}`}
     >
       <ChoiceMark kind="radio" isSelected={isSelected} style={isFaded && styles.faded} />
-      <View style={styles.lines}>
-        <Text numberOfLines={2} style={TextStyle.MEDIUM_LARGE} testID={testID('PMTitle')}>
-          {method.PayMethodTitle}
-        </Text>
-        {isBank && (
-          <Text style={textStyles.note} testID={testID('PMSubtitle')}>
-            <Text style={styles.credit}>{currency(cashback.amount)}</Text> instant cashback credit
+      <View style={styles.body}>
+        <View style={styles.lines}>
+          <Text numberOfLines={2} style={TextStyle.MEDIUM_LARGE} testID={testID('PMTitle')}>
+            {method.PayMethodTitle}
           </Text>
+          {isBank && (
+            <Text style={textStyles.note} testID={testID('PMSubtitle')}>
+              <Text style={styles.credit}>{currency(cashback.amount)}</Text> instant cashback credit
+            </Text>
+          )}
+          {!!PayMethodSubTitle && (
+            <Text style={method.isExpired ? styles.error : textStyles.note} testID={testID('PMSubtitle')}>
+              {PayMethodSubTitle}
+            </Text>
+          )}
+          {isDisabled && (
+            <Text style={styles.error} testID={testID('PMDisabled')}>
+              Disabled
+            </Text>
+          )}
+          {isUnverified && (
+            <Text style={styles.warning} testID={testID('PMUnverified')}>
+              Unverified
+            </Text>
+          )}
+        </View>
+        {(isBank || IsPrimaryMethod) && (
+          <View style={styles.badges}>
+            {isBank && <CashbackBadge percent={cashback.percent} testID={TestIDType.Text + 'ECheckCB'} />}
+            {IsPrimaryMethod && <MethodBadge title="Primary" tone="primary" testID={TestIDType.View + 'PMPrimary'} />}
+          </View>
         )}
-        {!!PayMethodSubTitle && (
-          <Text style={method.isExpired ? styles.error : textStyles.note} testID={testID('PMSubtitle')}>
-            {PayMethodSubTitle}
-          </Text>
-        )}
-        {isDisabled && (
-          <Text style={styles.error} testID={testID('PMDisabled')}>
-            Disabled
-          </Text>
-        )}
-        {isUnverified && (
-          <Text style={styles.warning} testID={testID('PMUnverified')}>
-            Unverified
-          </Text>
-        )}
-      </View>
-      <View style={styles.badges}>
-        {isBank && <CashbackBadge percent={cashback.percent} testID={TestIDType.Text + 'ECheckCB'} />}
-        {IsPrimaryMethod && <MethodBadge title="Primary" tone="primary" testID={TestIDType.View + 'PMPrimary'} />}
       </View>
     </Pressable>
   );
@@ -153,7 +157,9 @@ const styles = StyleSheet.create({
   showAll: {alignSelf: 'stretch', justifyContent: 'center'},
   row: {flexDirection: 'row', gap: 12, padding: 16},
   faded: {opacity: 0.1},
-  lines: {flex: 1, gap: 2},
+  // On a narrow phone the badges move below the text, so that the account's last digits stay in sight.
+  body: {flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, rowGap: 8},
+  lines: {flexGrow: 1, flexShrink: 1, flexBasis: 140, gap: 2},
   credit: {color: RuvoColor.GREEN},
   error: {...TextStyle.REGULAR_MEDIUM, color: RuvoColor.MILD_RED},
   warning: {...TextStyle.REGULAR_MEDIUM, color: RuvoColor.DARK_ORANGE},

@@ -42,7 +42,7 @@ const icons: Record<number, number | undefined> = {
 export const getPaymentIcon = (iconType = 0) => icons[iconType];
 
 /** Test deposits are made on the next Monday, Wednesday or Friday after today. */
-export function getNextPayrollDate() {
+function getNextPayrollDate() {
   const today = new Date();
   const daysAheadFromSunday = [1, 2, 1, 2, 1, 3, 2];
   return addDaysToDate(today, daysAheadFromSunday[today.getDay()]);
@@ -160,7 +160,7 @@ export function decodePaymentMethod<Method extends PaymentMethodRecord>(method: 
 const groupOrder: number[] = [PayMethodType.BankAccount, PayMethodType.PayPal, PayMethodType.Card];
 
 /** Bank accounts, PayPal, cards, then the rest. In each of the three the primary method leads, then the oldest. */
-export function sortPaymentMethodsData<Method extends PaymentMethodRecord>(methods: readonly Method[]) {
+function sortPaymentMethodsData<Method extends PaymentMethodRecord>(methods: readonly Method[]) {
   const groups = groupOrder.flatMap((type) => {
     const group = methods.filter((method) => method.PayMethodType === type);
     const primary = group.find((method) => method.IsPrimaryMethod);

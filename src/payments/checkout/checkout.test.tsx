@@ -1,0 +1,168 @@
+import {fireEvent as user, screen, within} from '@testing-library/react-native';
+import {navigationRef} from '@/foundation/platform/navigation';
+import {fakeServer, later, lost, ok, refused} from '@/testing/fakeServer';
+import {card, checkoutRecord, vaultraAccount, type CheckoutOptions} from '@/testing/payments';
+import {press, pressTwice, settle, showScreen, type} from '@/testing/showScreen';
+
+const methods = 'GET payment/getvalidpaymethodsbyreason/16/T';
+const spread = 'POST payment/recalculatevaultrainfo';
+const pay = 'PUT payment/processpayment';
+const balance = 'GET payments/getcashaccountbalance';
+
+function serve(options: CheckoutOptions, routes: Parameters<typeof fakeServer>[0] = {}) {
+  const {requests} = fakeServer({
+    'GET payment/getencryptdata': ok('T'),
+    [methods]: ok(checkoutRecord(options)),
+    'GET payment/getfreelancerscreennamebyinvoicereasonids/T': ok({FreelancerScreenName: 'Mia'}),
+    [balance]: ok({Data: {CashAccountBalance: 0}}),
+    ...routes,
+  });
+  return (route: string) => requests.filter((request) => request.route === route).map(({body}) => body);
+}
+
+const tap = (testID: string) => settle(() => user.press(screen.getAllByTestId(testID).at(-1)!));
+const currentRoute = () => navigationRef.getCurrentRoute()?.name;
+const showCheckout = () => showScreen('PayInvoices', {invoiceIds: [7]});
+
+async function continueAndPay() {
+  await press('Continue');
+  await tap('CheckTerms');
+  await tap('ActionContinue');
+}
+
+test('one request names cash, Vaultra and card, however often the button is pressed', async () => {
+  const answer = later();
+  const sent = serve(
+    {items: {8: 60, 7: 40}, vaultra: {7: vaultraAccount(30)}, cash: 50},
+    {[spread]: ok({7: {VaultraId: 90, InvoiceAmountPayable: 30}, 8: {InvoiceAmountPayable: 0}}), [pay]: answer.promise},
+  );
+  await showCheckout();
+  await user.press(within(screen.getByTestId('ViewCashAcc')).getByText('Edit'));
+  await type('Amount from Cash Account', '1');
+  await press('Continue');
+  await press('Make Payment');
+  expect(screen.getByText('Please acknowledge the terms.')).toBeVisible();
+  expect(screen.getByText('Ruvo is not an agent of Mia')).toBeVisible();
+
+  await tap('CheckTerms');
+  await pressTwice(screen.getByText('Make Payment'));
+  await tap('ActionHeaderCross');
+  await press('Change Payment Method');
+  expect(currentRoute()).toBe('PayInvoicesReceipt');
+  expect(sent(spread)).toEqual([{VaultraApplied: 30, VaultraAccountSummaries: {7: vaultraAccount(30)}}]);
+  expect(sent(pay)).toEqual([
+    {
+      ReasonType: 16,
+      PaymentModes: [
+        // The dollar that was typed but not applied does not count.
+        {PayReasonType: 16, PayMethodType: 20, PayMethodID: 55, PayAmount: 50},
+        {PayReasonType: 16, PayMethodType: 21, PayMethodID: 90, PayAmount: 30},
+        {PayReasonType: 16, PayMethodType: 1, PayMethodID: 1, PayAmount: 20},
+      ],
+      AdditionalDetails: {},
+      ChargeItems: {7: 40, 8: 60},
+    },
+  ]);
+
+  // A success without a batch is a success all the same.
+  await settle(() => answer.answer(ok({BatchIds: null})));
+  expect(currentRoute()).not.toMatch(/PayInvoices|TxnDetails/);
+  expect(sent(balance)).toHaveLength(1);
+});
+
+test.each([
+  {reply: refused('Not enough funds', 412), message: /^Not enough funds$/},
+  {reply: ok({ErrorMessage: 'Declined'}), message: /^Declined$/},
+  {reply: refused('Down', 503), message: /maintenance\. The payment may have gone through/},
+  {reply: ok(null), message: /may have gone through/},
+  {reply: lost, message: /connection\. The payment may have gone through/},
+])('a payment answered $reply.status says $message and is not sent again', async ({reply, message}) => {
+  const sent = serve({}, {[pay]: reply});
+  await showCheckout();
+  await press('Add Funds Via Transfer');
+  await continueAndPay();
+  expect(screen.getByTestId('TextSnackBar')).toHaveTextContent(message);
+  await settle(() => jest.advanceTimersByTimeAsync(61_000));
+  expect(sent(pay)).toMatchObject([{PaymentModes: [], AdditionalDetails: {ReferenceTransactionAmount: '100.00'}}]);
+  expect(screen.getByText('Pay & Get Transfer Details')).toBeVisible();
+});
+
+test('nothing is paid when Vaultra cannot be spread', async () => {
+  const sent = serve({vaultra: {7: vaultraAccount(30)}}, {[spread]: refused('Try later', 500)});
+  await showCheckout();
+  await continueAndPay();
+  expect(screen.getByTestId('TextSnackBar')).toHaveTextContent('Try later');
+  expect(sent(pay)).toEqual([]);
+});
+
+test('after a refusal the charge follows the reloaded total and methods', async () => {
+  const reloaded = checkoutRecord({items: {7: 80}, cash: 50, methods: [card(2, {IsPrimaryMethod: true})]});
+  serve({}, {[methods]: [ok(checkoutRecord({cash: 10})), ok(reloaded)], [pay]: ok({ErrorMessage: 'Declined'})});
+  await showCheckout();
+  await continueAndPay();
+  expect(screen.getByTestId('ViewPaymentModes')).toHaveTextContent(/^Cash Account\$10.00Visa - 0002\$70.00/);
+});
+
+test('an amount above the funds stops the checkout until it is corrected', async () => {
+  serve({cash: 50});
+  await showCheckout();
+  async function apply(amount: string) {
+    await press('Edit');
+    await type('Amount from Cash Account', amount);
+    await press('Apply');
+  }
+  await apply('60');
+  expect(screen.getByText('Insufficient funds in Cash Account')).toBeVisible();
+  expect(screen.getByTestId('ActionContinue')).toBeDisabled();
+  await apply('.');
+  expect(screen.getByTestId('TextBalance')).toHaveTextContent('$100.00');
+  expect(screen.getByTestId('ActionContinue')).toBeEnabled();
+});
+
+test('a disabled card can be chosen after its warning, an unverified one cannot', async () => {
+  serve({methods: [card(1, {Status: 5}), card(2, {Status: 10})]});
+  await showCheckout();
+  await press('Unverified');
+  expect(screen.queryByText('Use This Method')).toBeNull();
+  await press('Cancel');
+  expect(screen.getByTestId('ActionContinue')).toBeDisabled();
+  await press('Disabled');
+  await press('Use This Method');
+  expect(screen.getByTestId('RadioPM1')).toBeChecked();
+});
+
+test('$0.80 without funds closes the checkout and says why', async () => {
+  serve({items: {7: 0.8}, cash: 0.5});
+  await showCheckout();
+  expect(screen.getByText('Insufficient Funds')).toBeVisible();
+  expect(currentRoute()).not.toMatch(/PayInvoices/);
+});
+
+test.each(['../../accounts', '%2E%2e/x', 'T?x', 'T#', 'a\\b', 'a b'])('the token %s goes nowhere', async (token) => {
+  const {requests} = fakeServer({});
+  await showScreen('AddFundsInVaultra', {encryptedData: token});
+  expect(requests.filter(({route}) => route.startsWith('GET payment/'))).toEqual([]);
+  expect(screen.getByTestId('TextSnackBar')).toHaveTextContent('This payment link is not valid.');
+});
+
+test('funds for the cash account need a number, and a transfer is due 30 days after the UTC date', async () => {
+  jest.setSystemTime(new Date('2024-03-05T23:00:00-05:00'));
+  const sent = serve(
+    {},
+    {
+      'GET payment/getvalidpaymethodsbyreason/22/T': ok(checkoutRecord({items: {55: 0}, cash: 10})),
+      [pay]: ok({ReferenceID: 'RV1'}),
+    },
+  );
+  await showScreen('AddFundsInCashAccount', {cashAccountId: 55});
+  await type('Amount in dollars', '.');
+  expect(screen.getByTestId('ActionContinue')).toBeDisabled();
+  await type('Amount in dollars', '25');
+  await press('Add Funds Via Transfer');
+  await tap('CheckTerms');
+  await press('Confirm & Get Transfer Details');
+  expect(sent(pay)).toEqual([
+    {ReasonType: 22, PaymentModes: [], AdditionalDetails: {ReferenceTransactionAmount: '25'}, ChargeItems: {55: '25'}},
+  ]);
+  expect(screen.getByTestId('ViewNotPaid')).toHaveTextContent(/\$25.00 in our bank account by Apr 05, 2024/);
+});
