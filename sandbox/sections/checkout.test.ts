@@ -1,4 +1,5 @@
 import {openMarketplace} from '../testing';
+import {paymentToken} from '../world/payments';
 
 let market: Awaited<ReturnType<typeof openMarketplace>>;
 let helena: string;
@@ -58,6 +59,19 @@ test('a partial payment by wire transfer waits for the money, then carries the r
   expect(await invoice()).toMatchObject({IsPaymentPending: false, PaidAmount: 500, PaymentStatus: 1});
   const [rest] = (await get('invoices/filter/?pageNumber=1&pageSize=20')).Data.Invoices;
   expect([rest.InvoiceTotal, await balance()]).toEqual([1345, 2436.25]);
+});
+
+test('auto-pay pays an invoice once its Vaultra covers it', async () => {
+  const autoPay = () => market.call('POST __test/time', {body: {event: 'autopay'}});
+  await autoPay();
+  expect(await invoice()).toMatchObject({PaymentStatus: 0, ExtendAutoPayInfo: {AutoPaymentMissReason: 1}});
+
+  const {ItemSummary} = await get(`payment/getvalidpaymethodsbyreason/30/${paymentToken('Vaultra', '50009-2001')}`);
+  const PaymentModes = [{PayReasonType: 30, ...visa, PayAmount: 500}];
+  const body = {ReasonType: 30, PaymentModes, AdditionalDetails: {}, ChargeItems: ItemSummary};
+  await market.call('PUT payment/processpayment', {token: helena, body});
+  await autoPay();
+  expect([await invoice(), await balance()]).toMatchObject([{AutoPaid: true, PaidAmount: 1845}, 2450.75]);
 });
 
 test.each(['helena', 'tomas'])('the history of %s adds up to the balance', async (user) => {

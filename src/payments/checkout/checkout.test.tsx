@@ -131,6 +131,17 @@ test('a disabled card can be chosen after its warning, an unverified one cannot'
   expect(screen.getByTestId('RadioPM1')).toBeChecked();
 });
 
+test.each([refused('Down', 500), ok({ItemSummary: null})])(
+  'a load answered $status can be tried again',
+  async (reply) => {
+    serve({}, {[methods]: [reply, ok(checkoutRecord({cash: 10}))]});
+    await showCheckout();
+    expect(screen.getByTestId('ActionContinue')).toBeDisabled();
+    await press('Try again');
+    expect(screen.getByTestId('TextBalance')).toHaveTextContent('$90.00');
+  },
+);
+
 test('$0.80 without funds closes the checkout and says why', async () => {
   serve({items: {7: 0.8}, cash: 0.5});
   await showCheckout();

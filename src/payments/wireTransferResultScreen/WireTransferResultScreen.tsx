@@ -27,7 +27,7 @@ type Params = ScreenProps<'WireTransferResultScreen'>['route']['params'];
 
 /** How to send the money that a checkout has announced. */
 export function WireTransferResultScreen({route: {params}}: ScreenProps<'WireTransferResultScreen'>) {
-  const referenceId = params.referenceId || 'please contact us for it';
+  const referenceId = params.referenceId || '(please contact us)';
   const isPartlyPaid = params.partiallyPaidAmount > 0;
 
   return (
