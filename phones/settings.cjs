@@ -21,10 +21,11 @@ function localAddresses() {
 
 const settings = {...(usesLocalMarketplace && localAddresses()), ...fromEnvironment};
 
-// The defaults in settings.ts describe the local marketplace, so a release has to replace them. PROBE_URL's is real.
+// The defaults in settings.ts describe the local marketplace, so a release has to replace them, except these.
+const realDefaults = ['PROBE_URL', 'FACEBOOK_HOST', 'FACEBOOK_MOBILE_HOST'];
 const source = readFileSync(`${__dirname}/../src/foundation/platform/settings.ts`, 'utf8');
 const withDefault = [...source.matchAll(/process\.env\.(\w+)\s+\?\?\s+'[^']/g)].map(([, name]) => name);
-const required = withDefault.filter((name) => name !== 'PROBE_URL');
+const required = withDefault.filter((name) => !realDefaults.includes(name));
 
 const isUrl = (name) => /^BASE$|(URL|URI|DSN)$/.test(name);
 

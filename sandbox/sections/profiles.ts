@@ -7,7 +7,7 @@ import {categories, nameOf, subCategories} from '../world/categories';
 import {findJob, pageOf} from '../world/jobRules';
 import {toHtml} from '../world/jobs';
 import {employerOf, freelancerExists, freelancerFigures, freelancerOf, placeOf} from '../world/people';
-import type {PortfolioItem} from '../world/records';
+import type {Freelancer, PortfolioItem} from '../world/records';
 
 const formatDate = (date: number) =>
   new Date(date).toLocaleDateString('en-US', {month: 'short', day: '2-digit', year: 'numeric'});
@@ -19,17 +19,17 @@ function readableProfile(state: State, account: Account, ruvoId: number) {
   return freelancerOf(state, ruvoId);
 }
 
-const reviewsOf = (state: State, ruvoId: number) =>
-  state.invoices
-    .flatMap((invoice) => {
-      const feedback = invoice.feedback.employer;
-      if (invoice.ruvoId !== ruvoId || feedback?.status !== 'published') return [];
-      const employer = employerOf(state, invoice.employerId);
-      return [
-        {...feedback, employer: employer.name, picture: employer.picture, job: findJob(state, invoice.jobId).title},
-      ];
-    })
-    .sort((a, b) => b.date - a.date);
+function reviewsOf(state: State, {ruvoId, earlierReviews = []}: Freelancer) {
+  const onInvoices = state.invoices.flatMap((invoice) => {
+    const feedback = invoice.feedback.employer;
+    if (invoice.ruvoId !== ruvoId || feedback?.status !== 'published') return [];
+    const employer = employerOf(state, invoice.employerId);
+    return [
+      {...feedback, employer: employer.name, picture: employer.picture, job: findJob(state, invoice.jobId).title},
+    ];
+  });
+  return [...onInvoices, ...earlierReviews].sort((a, b) => b.date - a.date);
+}
 
 const cover = ({id: PortfolioId, name: PortfolioName, cover: CoverImage}: PortfolioItem) => ({
   PortfolioId,
@@ -61,8 +61,8 @@ export const profileRoutes = [
         IsIDVNotRequired: false,
         IsWhatsAppConnectAllowed: freelancer.allowsWhatsApp,
         ProfileVideoURL: freelancer.video,
-        LinkedInLink: '',
-        FacebookLink: '',
+        LinkedInLink: freelancer.linkedIn ?? '',
+        FacebookLink: freelancer.facebook ?? '',
         WebsiteURL: freelancer.website,
         IsFavorite: state.favourites.some((one) => one.employerId === account.id && one.ruvoId === ruvoId),
         Tags: state.tags
@@ -141,7 +141,7 @@ export const profileRoutes = [
         Data: {
           ServiceName: service.name,
           ServiceDescription: service.description,
-          ServiceDescriptionHtml: toHtml(service.description),
+          ServiceDescriptionHtml: service.html ?? toHtml(service.description),
           ServiceCategory: nameOf(categories, service.categoryId),
           ServiceSubCategory: nameOf(subCategories, service.subCategoryId),
           LstSkills: service.skills.join(', '),
@@ -164,7 +164,7 @@ export const profileRoutes = [
 
   route(
     'GET profile/GetPortfolioDescription/{portfolioId}',
-    {who: 'employer', path: {portfolioId: id}},
+    {who: 'user', path: {portfolioId: id}},
     ({state, path}) => {
       const owner = state.freelancers.find(({portfolio}) => portfolio.some((one) => one.id === path.portfolioId));
       const item = owner?.portfolio.find((one) => one.id === path.portfolioId);
@@ -185,7 +185,7 @@ export const profileRoutes = [
     'GET profile/getprofilefeedbacks/{ruvoId}/{page}/8',
     {who: 'employer', path: Page},
     ({state, account, path}) => {
-      const reviews = reviewsOf(state, readableProfile(state, account, path.ruvoId).ruvoId);
+      const reviews = reviewsOf(state, readableProfile(state, account, path.ruvoId));
       return {
         Data: {
           LstFeedbacks: pageOf(reviews, path.page, 8).map((review) => ({
@@ -216,7 +216,7 @@ export const profileRoutes = [
           NoOfPaidInvoices: figures.invoices,
           HighestEarningFromEmployer: figures.highest,
           IDVStatus: freelancer.isVerified,
-          Reviews: reviewsOf(state, freelancer.ruvoId).map((review) => ({
+          Reviews: reviewsOf(state, freelancer).map((review) => ({
             ImageUrl: review.picture,
             EmployerName: review.employer,
             DatePosted: review.date,

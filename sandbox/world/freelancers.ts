@@ -5,7 +5,13 @@ import {makeRandom} from './random';
 import type {Freelancer, PortfolioItem, Service, SharedFile} from './records';
 
 /** A portfolio piece with one of the bundled cover images. */
-const work = (id: number, cover: string, name: string, skills: string[], more: string[] = []): PortfolioItem => ({
+export const work = (
+  id: number,
+  cover: string,
+  name: string,
+  skills: string[],
+  more: string[] = [],
+): PortfolioItem => ({
   id,
   name,
   cover: pictureAddress(`work/${cover}.png`),
@@ -18,7 +24,7 @@ const work = (id: number, cover: string, name: string, skills: string[], more: s
   skills,
 });
 
-function service(
+export function service(
   id: number,
   name: string,
   cover: string,

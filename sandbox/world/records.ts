@@ -12,6 +12,8 @@ export interface Service {
   id: number;
   name: string;
   description: string;
+  /** Only where the description has markup of its own. */
+  html?: string;
   categoryId: number;
   subCategoryId: number;
   skills: string[];
@@ -61,11 +63,15 @@ export interface Freelancer {
   files: SharedFile[];
   video: string;
   website: string;
+  linkedIn?: string;
+  facebook?: string;
   skills: string[];
   services: Service[];
   portfolio: PortfolioItem[];
   testimonials: {id: number; name: string; message: string}[];
   earlier: EarlierWork;
+  /** Feedback on work from before the stored invoices. */
+  earlierReviews?: {employer: string; picture: string; job: string; comment: string; date: number}[];
 }
 
 interface Question {

@@ -4,6 +4,7 @@ import {makeFreelancers, sharedFile} from './freelancers';
 import {makeJobs} from './jobs';
 import {makeQuotes} from './quotes';
 import type {Standing, World} from './records';
+import {makeSpecialFreelancers} from './specialFreelancers';
 import {makeSpecialInvoices} from './specialInvoices';
 import {addQuestions, makeConversations} from './conversations';
 
@@ -22,7 +23,7 @@ export function makeWorld(today: number): World {
   addQuestions(today, jobs);
   const {rooms, invoices} = makeBusiness(today, jobs, quotes, freelancers);
   return {
-    freelancers,
+    freelancers: [...freelancers, ...makeSpecialFreelancers(today)],
     jobs,
     quotes,
     conversations: makeConversations(today, quotes),

@@ -1,24 +1,25 @@
 import {Base64} from 'js-base64';
 import {settings} from '@/foundation/platform/settings';
 import {authClient, type CancelToken} from './http/clients';
+import {requireStatus200} from './http/guards';
 import {base64InQuery} from './addresses';
 import type {Enveloped} from './records/answers';
 import type {
+  AboutRecord,
   CategoryCount,
   FreelancerPage,
-  FreelancerProfile,
-  FreelancerReviews,
+  FreelancerProfileDetails,
+  FreelancerServiceDescription,
+  FreelancerServiceItem,
   JobHitPage,
+  PerformanceRecord,
   Place,
-  PortfolioCard,
-  PortfolioDetails,
+  PortfolioRecord,
+  PortfolioSummary,
   ProfileFeedback,
-  ProfileOverview,
+  ProfileTestimonial,
   ReportReason,
-  ServiceCard,
-  ServiceDetails,
   Tag,
-  Testimonial,
 } from './records/freelancers';
 import type {OpenJob} from './records/jobs';
 
@@ -73,43 +74,47 @@ export const FreelancersService = {
     ),
 
   getFreelancerDetails: (ruvoId: Id, cancelToken?: CancelToken) =>
-    authClient.get<Enveloped<FreelancerProfile>>(`${api}profile/GetFLProfileDetails/${ruvoId}`, {cancelToken}),
+    authClient.get<Enveloped<FreelancerProfileDetails>>(`${api}profile/GetFLProfileDetails/${ruvoId}`, {cancelToken}),
 
-  getFreelancerAbout: (ruvoId: Id) =>
-    authClient.get<Enveloped<ProfileOverview>>(`${api}profile/GetProfileOverview/${ruvoId}`),
+  getFreelancerAbout: (ruvoId: Id, cancelToken?: CancelToken) =>
+    authClient.get<Enveloped<AboutRecord>>(`${api}profile/GetProfileOverview/${ruvoId}`, {cancelToken}),
 
-  /** Sends no request without an id. */
-  getFreelancerPortfolio: (ruvoId: Id | undefined, page: number) =>
-    ruvoId
-      ? authClient.get<Enveloped<{Portfolios: PortfolioCard[]; TotalPortfolioCount: number}>>(
-          `${api}profile/getprofileportfolios/${ruvoId}/${page}/8`,
-        )
-      : undefined,
+  getFreelancerPortfolio: (ruvoId: Id, page: number, cancelToken?: CancelToken) =>
+    authClient.get<Enveloped<{Portfolios: PortfolioSummary[] | null; TotalPortfolioCount: number}>>(
+      `${api}profile/getprofileportfolios/${ruvoId}/${page}/8`,
+      {cancelToken},
+    ),
 
   getFreelancerPortfolioDetails: (portfolioId: Id, cancelToken?: CancelToken) =>
-    authClient.get<Enveloped<PortfolioDetails>>(`${api}profile/GetPortfolioDescription/${portfolioId}`, {cancelToken}),
+    authClient.get<Enveloped<PortfolioRecord>>(`${api}profile/GetPortfolioDescription/${portfolioId}`, {cancelToken}),
 
-  getFreelancerServices: (ruvoId: Id, page: number) =>
-    authClient.get<Enveloped<ServiceCard[]>>(`${api}profile/getprofileservices/${ruvoId}/${page}/8`),
-
-  getFreelancerServiceDetails: (ruvoId: Id, serviceId: Id, cancelToken?: CancelToken) =>
-    authClient.get<Enveloped<ServiceDetails>>(`${api}profile/GetServiceDescription/${ruvoId}/${serviceId}`, {
+  getFreelancerServices: (ruvoId: Id, page: number, cancelToken?: CancelToken) =>
+    authClient.get<Enveloped<FreelancerServiceItem[]>>(`${api}profile/getprofileservices/${ruvoId}/${page}/8`, {
       cancelToken,
     }),
 
-  getFreelancerFeedbacks: (ruvoId: Id, page: number) =>
-    authClient.get<Enveloped<{LstFeedbacks: ProfileFeedback[]; TotalFeedbackCount: number}>>(
+  getFreelancerServiceDetails: (ruvoId: Id, serviceId: Id, cancelToken?: CancelToken) =>
+    authClient.get<Enveloped<FreelancerServiceDescription>>(
+      `${api}profile/GetServiceDescription/${ruvoId}/${serviceId}`,
+      {
+        cancelToken,
+      },
+    ),
+
+  getFreelancerFeedbacks: (ruvoId: Id, page: number, cancelToken?: CancelToken) =>
+    authClient.get<Enveloped<{LstFeedbacks: ProfileFeedback[] | null; TotalFeedbackCount: number}>>(
       `${api}profile/getprofilefeedbacks/${ruvoId}/${page}/8`,
+      {cancelToken},
     ),
 
   getFreelancerSkills: (ruvoId: Id, cancelToken?: CancelToken) =>
     authClient.get<Enveloped<string[]>>(`${api}profile/GetExpertises/${ruvoId}/50/0`, {cancelToken}),
 
-  getFreelancerPermformanceData: (ruvoId: Id) =>
-    authClient.get<Enveloped<FreelancerReviews>>(`${api}search/common/account/reviews/${ruvoId}`),
+  getFreelancerPermformanceData: (ruvoId: Id, cancelToken?: CancelToken) =>
+    authClient.get<Enveloped<PerformanceRecord>>(`${api}search/common/account/reviews/${ruvoId}`, {cancelToken}),
 
   getFreelancerTestimonials: (ruvoId: Id, page: number, pageSize = 8, cancelToken?: CancelToken) =>
-    authClient.get<Enveloped<{Testimonials: Testimonial[]; TotalTestimonialCount: number}>>(
+    authClient.get<Enveloped<{Testimonials: ProfileTestimonial[] | null; TotalTestimonialCount: number}>>(
       `${api}profile/getprofiletestimonials/${ruvoId}/${page}/${pageSize}`,
       {cancelToken},
     ),
@@ -122,19 +127,23 @@ export const FreelancersService = {
 
   /** Creates the tag and assigns it to the freelancer. */
   addNewTag: ({FreelancerId, Tag}: {FreelancerId: number; Tag: string}) =>
-    authClient.post<Enveloped<{Name: string; Id: number}>>(`${api}search/common/myruvo/tags/add/new/`, {
-      FreelancerId,
-      Tag,
-    }),
+    requireStatus200(
+      authClient.post<Enveloped<{Name: string; Id: number}>>(`${api}search/common/myruvo/tags/add/new/`, {
+        FreelancerId,
+        Tag,
+      }),
+    ),
 
   editTagName: ({Id, Name}: {Id: number; Name: string}) =>
-    authClient.post(`${api}search/common/myruvo/tags/update`, {Id, Name}),
+    requireStatus200(authClient.post(`${api}search/common/myruvo/tags/update`, {Id, Name})),
 
-  removeTag: (tagId: Id) => authClient.post(`${api}search/common/myruvo/tags/remove/${tagId}`),
+  removeTag: (tagId: Id) => requireStatus200(authClient.post(`${api}search/common/myruvo/tags/remove/${tagId}`)),
 
   /** `tagIds` replaces all of the freelancer's tags. */
   assignUnassignTags: (freelancerId: Id, tagIds: number[]) =>
-    authClient.post(`${api}search/common/myruvo/tags/assignunassigntagstofreelancer/${freelancerId}/false`, tagIds),
+    requireStatus200(
+      authClient.post(`${api}search/common/myruvo/tags/assignunassigntagstofreelancer/${freelancerId}/false`, tagIds),
+    ),
 
   getExistingJobs: ({isRehire, RuvoId}: {isRehire: boolean; RuvoId: Id}, cancelToken?: CancelToken) =>
     authClient.get<Enveloped<OpenJob[]>>(
@@ -152,16 +161,18 @@ export const FreelancersService = {
   }) => {
     const {ProjectID, Approved, FreelancerIds, Message, isRehire} = invitation;
     const path = isRehire ? 'rehirefreelancerforexistingproject' : 'invitefreelancerstoquote';
-    return authClient.post(`${api}employer/jobs/${path}`, {
-      FreelancerIds,
-      JobID: ProjectID,
-      Message,
-      isJobApproved: Approved,
-    });
+    return requireStatus200(
+      authClient.post(`${api}employer/jobs/${path}`, {
+        FreelancerIds,
+        JobID: ProjectID,
+        Message,
+        isJobApproved: Approved,
+      }),
+    );
   },
 
   reportFreelancer: (body: {RuvoID: number; ReportedFromPage: 1; UserComments: string}) =>
-    authClient.post(`${api}profile/reportprofile`, body),
+    requireStatus200(authClient.post(`${api}profile/reportprofile`, body)),
 
   addToWatchlist: (jobIdText: string) =>
     authClient.post(`${api}freelancer/jobs/addToWatchlist/`, {JobIds: Base64.encode(jobIdText)}),

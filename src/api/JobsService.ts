@@ -4,7 +4,7 @@ import {authClient, type CancelToken} from './http/clients';
 import {failUnless, requireAccepted, requireBody, requireStatus200} from './http/guards';
 import {base64InQuery} from './addresses';
 import type {Enveloped, Nullable} from './records/answers';
-import type {FreelancerReviews} from './records/freelancers';
+import type {PerformanceRecord} from './records/freelancers';
 import type {
   AboutContent,
   ChangedJobPost,
@@ -75,7 +75,7 @@ export const JobsService = {
     authClient.get<Enveloped<AboutContent>>(`${api}search/common/service/aboutus/${ruvoId}`, {cancelToken}),
 
   getFeedbackInfo: (ruvoId: Id, cancelToken?: CancelToken) =>
-    authClient.get<Enveloped<FreelancerReviews>>(`${api}search/common/account/reviews/${ruvoId}`, {cancelToken}),
+    authClient.get<Enveloped<PerformanceRecord>>(`${api}search/common/account/reviews/${ruvoId}`, {cancelToken}),
 
   /** `toTurnOff` is the new state, despite its name: true puts the quote on the shortlist. */
   toggleShortlistQuote: ({projectId, quoteId, toTurnOff}: {projectId: Id; quoteId: number; toTurnOff: boolean}) => {

@@ -46,6 +46,8 @@ interface Options<Item> {
   keyOf: (item: Item) => string | number;
   /** What the request depends on: search text, filters, tab. A change starts a new list. */
   deps?: readonly unknown[];
+  /** False: nothing is requested yet. */
+  enabled?: boolean;
   /** Replaces the snack bar for a later page or a refresh; it also runs when the first page fails. */
   onFailed?: (failure: ApiErrorResult) => void;
 }
@@ -63,7 +65,7 @@ interface Options<Item> {
  */
 export function usePagedList<Item>(
   fetchPage: (page: number, cancelToken: CancelToken) => Promise<Page<Item> | ApiErrorResult>,
-  {keyOf, deps = [], onFailed}: Options<Item>,
+  {keyOf, deps = [], enabled = true, onFailed}: Options<Item>,
 ) {
   const showError = useShowError();
   const keyExtractor = (item: Item) => String(keyOf(item));
@@ -78,7 +80,8 @@ export function usePagedList<Item>(
   const [stored, setStored] = useState(start.list);
   const current = (list: List<Item>) => (list.generation < start.list.generation ? start.list : list);
   const setList = (change: (now: List<Item>) => List<Item>) => setStored((now) => change(current(now)));
-  const {items, total, task, failed} = current(stored);
+  const {items, total, last, task: nextTask, failed} = current(stored);
+  const task = enabled ? nextTask : undefined;
 
   const latest = useRef(items);
   useEffect(() => {
@@ -142,6 +145,8 @@ export function usePagedList<Item>(
     items,
     /** The server's count of all rows; without one, the rows loaded so far. */
     total,
+    hasMore: !!last?.hasMore,
+    isLoadingMore: task?.kind === 'more',
 
     /** Requests the first page again; the rows stay until it has come. */
     reload: () => loadFirst('silent'),

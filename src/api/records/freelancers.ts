@@ -1,3 +1,5 @@
+import type {Nullable} from './answers';
+
 export interface Tag {
   /** The name. */
   Key: string;
@@ -24,9 +26,7 @@ export interface CategoryCount {
 }
 
 /** A freelancer in the search results, with their best-matching service. */
-export interface FreelancerRow {
-  RuvoId: number;
-  ScreenName: string;
+export interface FreelancerSearchRow extends Nullable<{
   Thumbnail: string;
   City: string;
   Country: string;
@@ -35,24 +35,27 @@ export interface FreelancerRow {
   Revenue12: number;
   /** Positive feedback of the last 12 months, in percent. */
   AvgFeedback12: number;
-  objMyRuvo?: {Tags: Tag[]};
+  objMyRuvo: Nullable<{Tags: Tag[]}>;
   /** True when there is no service, and the fields below are empty. */
   IsDummyService: boolean;
   ServiceName: string;
   ServiceRate: number;
   ServiceMinBudget: number;
   ServiceDescriptionShort: string;
-  Category?: {Key: string};
-  SubCategory?: {Key: string};
+  Category: Nullable<{Key: string}>;
+  SubCategory: Nullable<{Key: string}>;
   Skills: string[];
+}> {
+  RuvoId: number;
+  ScreenName: string;
 }
 
 /** Every page but the last has 20 rows. */
-export interface FreelancerPage {
-  Results: FreelancerRow[];
+export type FreelancerPage = Nullable<{
+  Results: FreelancerSearchRow[];
   /** `CategoryCounts` come in the order of the category table. */
-  PageData: {TopLocations: Place[]; CategoryCounts: number[]};
-}
+  PageData: Nullable<{TopLocations: Place[]; CategoryCounts: number[]}>;
+}>;
 
 /** A job in the search. */
 export interface JobHit {
@@ -97,13 +100,22 @@ export interface JobHitPage {
   PageData: {TopLocations: Place[]; CategoryCounts: number[]; LastResult: number; TotalResults: number};
 }
 
-export interface FreelancerProfile {
+export interface FreelancerProfileDetails extends Nullable<{
   FreelancerScreenName: string;
   FreelancerLocation: string;
   /** A path on the site. */
   FreelancerSeoURL: string;
   /** "Basic", "Basic+" or the name of a paid one. */
   MembershipType: string;
+  ProfileVideoURL: string;
+  LinkedInLink: string;
+  FacebookLink: string;
+  WebsiteURL: string;
+  /** The signed-in employer's tags on this freelancer. */
+  Tags: Tag[];
+  /** Empty unless the signed-in employer has hired this freelancer before. */
+  LastHiredJobName: string;
+}> {
   MembershipTypeId: number;
   YearlyEarning: number;
   /** Percent. */
@@ -112,65 +124,72 @@ export interface FreelancerProfile {
   IDVStatus: boolean;
   IsIDVNotRequired: boolean;
   IsWhatsAppConnectAllowed: boolean;
-  ProfileVideoURL: string;
-  LinkedInLink: string;
-  FacebookLink: string;
-  WebsiteURL: string;
 
   // The signed-in employer's relation to the freelancer.
   IsFavorite: boolean;
-  Tags: Tag[];
   CanReport: boolean;
   LastHiredJobId: number;
-  LastHiredJobName: string;
 }
 
-export interface ProfileOverview {
+export type ProfileTeamMember = Nullable<{ID: number; Name: string; Title: string; ImagePath: string}>;
+
+export interface AboutAttachment {
+  FileName: string;
+  /** The download address. */
+  FileAccessDetails: string;
+}
+
+export type AboutRecord = Nullable<{
   NumServices: number;
   Tagline: string;
+  /** Line breaks are "<br />", also in `WorkTerms`. */
   BioOrAboutCompany: string;
-  /** Its line breaks are "<br />". */
   WorkTerms: string;
   IsCompany: boolean;
   OperatingSince: number | string;
-  LstTeams: {ID: number; Name: string; Title: string; ImagePath: string}[];
-  LstAttachedFiles: {FileName: string; FileAccessDetails: string}[];
+  LstTeams: ProfileTeamMember[];
+  LstAttachedFiles: AboutAttachment[];
   /** A link or markup. */
   EmbeddedVideo: string;
-}
+}>;
 
-export interface PortfolioCard {
+export interface PortfolioSummary {
   PortfolioId: number;
   PortfolioName: string;
-  CoverImage: string;
+  CoverImage?: string | null;
 }
 
-export interface PortfolioDetails {
-  Files: {
-    type: 'image' | 'text' | 'music' | 'excel';
-    /** For text and music the markup itself. */
-    FileURL: string;
-    FileName: string;
-    /** "pdf" … */
-    FileType: string;
-    DisplayIndex: number;
-  }[];
+export interface PortfolioFile extends Nullable<{
+  /** For text and music the markup itself. */
+  FileURL: string;
+  FileName: string;
+  /** "pdf" … */
+  FileType: string;
+}> {
+  /** "excel" stands for any document. */
+  type: 'image' | 'text' | 'music' | 'excel';
+  DisplayIndex: number;
+}
+
+export type PortfolioRecord = Nullable<{
+  Files: PortfolioFile[];
   /** Comma-separated. */
   Skills: string;
-  Services: {ServiceName: string}[];
-}
+  Services: Nullable<{ServiceName: string}>[];
+}>;
 
-export interface ServiceCard {
-  ServiceId: number;
+export interface FreelancerServiceItem extends Nullable<{
   ServiceName: string;
   ServiceRate: number;
   ServiceMinBudget: number;
   CoverImage: string;
   /** Comma-separated. */
   LstSkills: string;
+}> {
+  ServiceId: number;
 }
 
-export interface ServiceDetails {
+export type FreelancerServiceDescription = Nullable<{
   ServiceName: string;
   ServiceDescription: string;
   ServiceDescriptionHtml: string;
@@ -178,19 +197,19 @@ export interface ServiceDetails {
   ServiceSubCategory: string;
   /** Comma-separated. */
   LstSkills: string;
-  LstPortfolios: PortfolioCard[];
-}
+  LstPortfolios: PortfolioSummary[];
+}>;
 
-export interface ProfileFeedback {
+export type ProfileFeedback = Nullable<{
   EmployerImage: string;
   EmployerScreenName: string;
   /** Preformatted for display. */
   FeedbackDate: string;
   FeedbackComments: string;
   JobTitle: string;
-}
+}>;
 
-export interface FreelancerReviews {
+export type PerformanceRecord = Nullable<{
   /** Preformatted for display. */
   MemberSince: string;
   Earning12Month: number;
@@ -200,12 +219,12 @@ export interface FreelancerReviews {
   HighestEarningFromEmployer: number;
   IDVStatus: boolean;
   Reviews: {ImageUrl: string; EmployerName: string; DatePosted: number; ReviewComment: string; JobName: string}[];
-}
+}>;
 
-export interface Testimonial {
+export interface ProfileTestimonial {
   TestimonialId: number;
-  ReviewerName: string;
-  TestimonialMessage: string;
+  ReviewerName: string | null;
+  TestimonialMessage: string | null;
 }
 
 export interface ReportReason {

@@ -1,4 +1,4 @@
-import {StyleSheet, Text, View, type StyleProp, type ViewStyle} from 'react-native';
+import {StyleSheet, Text, View, type StyleProp, type TextStyle as TextLook, type ViewStyle} from 'react-native';
 import {RuvoColor, TextStyle} from '../theme/theme';
 
 interface Props {
@@ -11,21 +11,37 @@ interface Props {
   onPressMore?: () => void;
   style?: StyleProp<ViewStyle>;
   skillStyle?: StyleProp<ViewStyle>;
+  moreStyle?: StyleProp<TextLook>;
+  moreTestID?: string;
 }
 
-/** A wrapping row of skills. */
-export function ServiceSkills({Skills = [], maxSkills = 5, showMoreText, onPressMore, style, skillStyle}: Props) {
+/** A wrapping row of skills. Touches pass through the chips, so that they can stand in a collapsing header. */
+export function ServiceSkills({
+  Skills = [],
+  maxSkills = 5,
+  showMoreText,
+  onPressMore,
+  style,
+  skillStyle,
+  moreStyle,
+  moreTestID,
+}: Props) {
   const shown = maxSkills < 0 ? Skills : Skills.slice(0, maxSkills);
   const left = Skills.length - shown.length;
   return (
-    <View style={[styles.row, style]}>
+    <View pointerEvents="box-none" style={[styles.row, style]}>
       {shown.map((skill, index) => (
-        <View key={index} style={[styles.chip, skillStyle]}>
+        <View key={index} pointerEvents="none" style={[styles.chip, skillStyle]}>
           <Text style={TextStyle.REGULAR_TINY}>{skill.replaceAll('&amp;', '&')}</Text>
         </View>
       ))}
       {left > 0 && (
-        <Text role={onPressMore && 'button'} onPress={onPressMore && (() => onPressMore())} style={styles.more}>
+        <Text
+          role={onPressMore && 'button'}
+          onPress={onPressMore && (() => onPressMore())}
+          style={[styles.more, moreStyle]}
+          testID={moreTestID}
+        >
           {showMoreText || `+ ${left} more Skills`}
         </Text>
       )}

@@ -18,6 +18,10 @@ export const fadeInLate = {
 export const slide = (isClosing: boolean, duration: number, windowHeight: number) =>
   motion({transform: [{translateY: windowHeight}]}, {transform: [{translateY: 0}]}, isClosing, duration);
 
+/** Slides in from the right edge, like a pushed screen. */
+export const slideFromRight = (windowWidth: number) =>
+  motion({transform: [{translateX: windowWidth}]}, {transform: [{translateX: 0}]}, false, 250);
+
 /** Fades and scales in and out. */
 export const grow = (isClosing: boolean, duration: number) =>
   motion({opacity: 0, transform: [{scale: 0.9}]}, {opacity: 1, transform: [{scale: 1}]}, isClosing, duration);

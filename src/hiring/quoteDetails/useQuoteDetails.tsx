@@ -12,7 +12,7 @@ import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {useActionMenu} from '@/foundation/overlays/useActionMenu';
 import {fireEvent} from '@/foundation/platform/appEvents';
 import {goBack, navigate, type Routes} from '@/foundation/platform/navigation';
-import {FreelancerProfileProvider} from '@/shell/navigation/unbuilt';
+import {FreelancerProfileProvider} from '@/talent/profile/FreelancerProfileProvider';
 import {CancelHireComponent} from '../hireSheets/CancelHireComponent';
 import {HireForPrevJobComponent} from '../hireSheets/HireForPrevJobComponent';
 import {HireFreelancerComponent} from '../hireSheets/HireFreelancerComponent';

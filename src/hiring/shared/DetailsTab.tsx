@@ -10,7 +10,7 @@ import {OverlayProvider, useBottomSheet} from '@/foundation/overlays/OverlayProv
 import {isEmployer, isFreelancer, TestIDType} from '@/foundation/theme/constants';
 import {RuvoImage} from '@/foundation/theme/RuvoImage';
 import {CardStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {FreelancerPortfolioDetails} from '@/shell/navigation/unbuilt';
+import {FreelancerPortfolioDetails} from '@/talent/portfolios/FreelancerPortfolioDetails';
 import {PortfolioComponent} from '@/talent/shared/PortfolioComponent';
 import {describeAgreement, type ShownTerms} from './quoteTerms';
 

@@ -3,10 +3,12 @@ import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 
 /** Share of positive feedback: "92%". */
-export const RatingChip = ({text}: {text?: string}) => (
+export const RatingChip = ({text, testID}: {text?: string; testID?: string}) => (
   <View style={styles.chip}>
     <RuvoIcon name="like" size={14} color={RuvoColor.PRIMARY} />
-    <Text style={styles.text}>{text}</Text>
+    <Text style={styles.text} testID={testID}>
+      {text}
+    </Text>
   </View>
 );
 

@@ -74,4 +74,5 @@ export function prepareQuote(quote: ReceivedQuote): QuoteInfo {
 }
 
 /** "Porto, Portugal" */
-export const formatPlace = ({City, Country}: ReceivedQuote) => [City, Country].filter(Boolean).join(', ');
+export const formatPlace = ({City, Country}: {City?: string | null; Country?: string | null}) =>
+  [City, Country].filter(Boolean).join(', ');

@@ -1,5 +1,5 @@
 import {getQuoteStatusDescription} from '@/findwork/quoteStatus';
-import type {FreelancerProfile} from '@/api/records/freelancers';
+import type {FreelancerProfileDetails} from '@/api/records/freelancers';
 import type {EmployerDetails} from '@/api/records/account';
 import type {UserDetail} from '@/shell/store/slices';
 import {JobType} from '../shared/jobInfo';
@@ -74,7 +74,7 @@ export const toSentQuote = (job: ViewedJob, SubmittedBy?: string) => ({
 
 /** The facts about the freelancer that established employers ask for. */
 export type Qualification = Pick<
-  FreelancerProfile,
+  FreelancerProfileDetails,
   'IDVStatus' | 'IsIDVNotRequired' | 'MembershipTypeId' | 'OverAllEarning'
 >;
 type Employer = Pick<EmployerDetails, 'HasVerifiedPaymentMethod' | 'IDVStatus' | 'InvoicesPaid'>;

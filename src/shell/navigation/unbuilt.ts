@@ -2,7 +2,6 @@ import type {InvoiceRecord} from '@/api/records/invoices';
 import type {ModalService} from '@/foundation/overlays/host';
 import type {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {navigate} from '@/foundation/platform/navigation';
-import {sheetToCome} from '../screens/sheetToCome';
 
 // What the app still lacks. Whoever builds a screen moves its name from here into the route table (`routes.tsx`);
 // whoever builds a function deletes it here and imports the real one. The type check says when one was forgotten.
@@ -85,23 +84,3 @@ export const openMilestoneInvoice: (
   overlays: Overlays,
   invoice: HiredJob & {invoiceId: number; isEdit: boolean},
 ) => void = () => navigate('CreateInvoice');
-
-// These sheets and parts of sheets show their name.
-
-interface FreelancerSummary {
-  RuvoId: number;
-  ScreenName: string;
-  Thumbnail: string;
-  Location: string;
-  MembershipType: string;
-  Revenue12: number;
-  AvgFeedback12: number;
-}
-export const FreelancerProfileProvider = sheetToCome<{Freelancer: FreelancerSummary}>('FreelancerProfileProvider');
-
-export const FreelancerPortfolioDetails = sheetToCome<{
-  selectedPortfolio: {PortfolioId: number; PortfolioName: string};
-  selectedFreelancerProfile: {ScreenName: string; RuvoId?: number};
-  /** False: without what only the profile's own sheet offers. */
-  fromFLProfileProvider: boolean;
-}>('FreelancerPortfolioDetails');

@@ -89,7 +89,7 @@ export const userWorkflows: Workflows = {
       run,
       ({userInfo}) => !forceCallApi && userInfo.freelancerTags,
       FreelancersService.getFreelancerTags,
-      ({Data}) => setUpFreelancerTags(Data),
+      ({Data}) => setUpFreelancerTags(Data === null ? [] : Data),
     ),
 };
 

@@ -1,3 +1,4 @@
+import {memo} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoImage} from '@/foundation/theme/RuvoImage';
@@ -7,20 +8,13 @@ interface Props<Item> {
   item: Item;
   index: number;
   /** The cover image. */
-  uri: string;
+  uri?: string | null;
   /** Any width makes the card 175 wide; without one two cards share a row. */
   width?: number;
   onPress: (item: Item) => void;
 }
 
-/** The card of a portfolio piece. */
-export const PortfolioComponent = <Item extends {PortfolioName: string}>({
-  item,
-  index,
-  uri,
-  width,
-  onPress,
-}: Props<Item>) => (
+const Card = <Item extends {PortfolioName: string}>({item, index, uri, width, onPress}: Props<Item>) => (
   <Pressable
     role="button"
     aria-label={item.PortfolioName}
@@ -40,6 +34,9 @@ export const PortfolioComponent = <Item extends {PortfolioName: string}>({
     </View>
   </Pressable>
 );
+
+/** The card of a portfolio piece. */
+export const PortfolioComponent = memo(Card) as typeof Card;
 
 const styles = StyleSheet.create({
   fixed: {width: 175, marginEnd: 4},
