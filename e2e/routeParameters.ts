@@ -64,6 +64,9 @@ const parameters: Record<string, object> = {
   ViewJobDetails: {ProjectID: 50002, CompanyID: 1001},
 
   // Posting a job
+  PostJob: employerOnly({editJob: true, jobId: 50001}),
+  PostJobSubmission: employerOnly({jobId: 50002}),
+  UnqualifiedEmployer: employerOnly(),
 
   // Finding work
 
@@ -145,6 +148,7 @@ export const withoutFailureView: Record<string, string> = {
   // Finding talent
 
   // Posting a job
+  PostJobSubmission: 'the job is saved by then, so it returns to the posted jobs without a message',
 
   // Finding work
 

@@ -15,6 +15,7 @@ import {payMethodRoutes} from './payMethods';
 import {phoneRoutes} from './phone';
 import {pictureRoutes} from './pictures';
 import {postedJobRoutes} from './postedJobs';
+import {postJobRoutes} from './postJob';
 import {profileRoutes} from './profiles';
 import {purchaseOrderRoutes} from './purchaseOrders';
 import {receivedQuoteRoutes} from './receivedQuotes';
@@ -34,6 +35,7 @@ export const routes: Route[] = [
   ...accountRoutes,
   ...lookupRoutes,
   ...postedJobRoutes,
+  ...postJobRoutes,
   ...receivedQuoteRoutes,
   ...hiringRoutes,
   ...fileRoutes,

@@ -22,7 +22,7 @@ import {employerOf, freelancerExists} from '../world/people';
 import {newQuote, noTerms} from '../world/quotes';
 import type {Job} from '../world/records';
 
-function invite(market: Marketplace, job: Job, ruvoId: number, message: string) {
+export function invite(market: Marketplace, job: Job, ruvoId: number, message: string) {
   const {state} = market;
   if (!freelancerExists(state, ruvoId)) refuse('This freelancer does not exist.');
   changeStanding(state, job.id, ruvoId, {invited: now(state), hasDeclined: false, isLeadRemoved: false});

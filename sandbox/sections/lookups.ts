@@ -24,6 +24,15 @@ const types = ['street_number', 'route', 'locality', 'administrative_area_level_
 
 const has = (name: string, words: string) => name.toLowerCase().includes(words.trim().toLowerCase());
 
+/** What people type, and what the marketplace calls that skill. */
+const betterNames = new Map([
+  ['js', 'JavaScript'],
+  ['reactjs', 'React'],
+  ['logo', 'Logo Design'],
+  ['branding', 'Brand Identity'],
+  ['accounting', 'Bookkeeping'],
+]);
+
 export const lookupRoutes = [
   route('GET accounts/getcountrylist', {who: 'user'}, () => countries.map(({Id, Name}) => ({Id, Name}))),
   route('GET accounts/getstatelistforcountry', {who: 'user', query: {countryId: id}}, ({query}) =>
@@ -84,7 +93,7 @@ export const lookupRoutes = [
       .map(({name, id: skillId}) => ({Key: name, Value: skillId})),
   })),
   route('GET search/reassignedmatchingskill', {who: 'user', query: {query: text}}, ({query}) => {
-    const skill = findSkill(query.query);
+    const skill = findSkill(betterNames.get(query.query.trim().toLowerCase()) ?? query.query);
     return skill ? {Key: skill.name, Value: skill.id} : {};
   }),
 ];

@@ -25,6 +25,10 @@ import {endOfDay} from '../world/jobs';
 import {employerOf, freelancerFigures, freelancerOf, matchesSearch, timeZoneName} from '../world/people';
 import type {Job, Quote} from '../world/records';
 
+/** To its employer, a job that only waits for its review is not closed. */
+const looksOpen = (state: State, job: Job) =>
+  isOpen(state, job.review === 'waiting' ? {...job, review: 'approved'} : job);
+
 const jobRow = (state: State, job: Job) => {
   const quotes = quotesOf(state, job.id);
   return {
@@ -35,7 +39,7 @@ const jobRow = (state: State, job: Job) => {
     NewQuotes: Number(hasNewQuote(quotes)),
     DatePosted: job.posted,
     DateExpiry: job.expires,
-    IsOpen: isOpen(state, job),
+    IsOpen: looksOpen(state, job),
     IsJobRejected: job.review === 'rejected',
     JobRejectionID: job.rejection?.id ?? 0,
     Status: {waiting: 'Under Review', rejected: 'Not Approved', approved: isOpen(state, job) ? 'Open' : 'Closed'}[
@@ -109,7 +113,7 @@ function jobDetails(state: State, job: Job, account: Account) {
     LocationOption: job.countries.length ? 1 : job.timeZoneIds.length ? 2 : 0,
     Locations: job.countries.map((Key) => ({Key})),
     TimeZones: job.timeZoneIds.map(timeZoneName),
-    IsOpen: isOpen(state, job),
+    IsOpen: account.id === job.employerId ? looksOpen(state, job) : isOpen(state, job),
     IsApproved: job.review === 'approved',
     IsJobRejected: job.review === 'rejected',
     JobRejectionID: job.rejection?.id ?? 0,

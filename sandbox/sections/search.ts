@@ -266,6 +266,13 @@ const skillsOf = (subCategoryId: number) => skills.filter((one) => one.subCatego
 const openJobs = (state: State) => state.jobs.filter((job) => isOpen(state, job) && job.privacy !== 2);
 const servicesOf = (state: State) => state.freelancers.flatMap(({services}) => services);
 
+/** Where the marketplace's people live, once for each of them. */
+export const knownPlaces = (state: State) =>
+  [
+    ...searchableFreelancers(state),
+    ...state.accounts.filter(({edition}) => edition === 'employer').map((account) => employerOf(state, account.id)),
+  ].map(placeOf);
+
 export const searchRoutes = [
   route('GET MS/search/services/', {who: 'employer', query: {query: base64}}, ({state, account, query}) =>
     searchFreelancers(state, account, query.query, false),
@@ -286,13 +293,9 @@ export const searchRoutes = [
       .slice(0, 10)
       .map(({name}) => ({Key: name, Value: name})),
   })),
-  route('GET MS/search/services/locations', {who: 'user', query: {query: text}}, ({state, query}) => {
-    const people = [
-      ...searchableFreelancers(state),
-      ...state.accounts.filter(({edition}) => edition === 'employer').map((account) => employerOf(state, account.id)),
-    ];
-    return {Data: topPlaces(people.map(placeOf).filter(({Key}) => matchesSearch(Key, query.query)))};
-  }),
+  route('GET MS/search/services/locations', {who: 'user', query: {query: text}}, ({state, query}) => ({
+    Data: topPlaces(knownPlaces(state).filter(({Key}) => matchesSearch(Key, query.query))),
+  })),
 
   route(
     'GET MS/search/services/subcategorycount/{categoryId}',

@@ -338,6 +338,8 @@ export function makeAccounts(today: number): Account[] {
       ...withoutPicture,
       security: {needsMailedCode: true},
     }),
+    person(1161, 'grace', 'Grace Meyer', 'Meyer Books', 'boston', 'Her jobs are approved at once.', verified),
+    person(1162, 'ethan', 'Ethan Ross', 'Ross Cycles', 'denver', 'May not post a job before a verification.'),
     person(2001, 'tomas', 'Tomás Rivera', '', 'porto', 'Password and security answer, nothing else.', {
       ...verified,
       cash: 3120.4,

@@ -107,13 +107,15 @@ export interface Place {
 }
 
 /** The id is derived from the name, so that a city has the same one everywhere. */
-export function placeOf({city, region, country}: {city: string; region: string; country: string}): Place {
-  // Don't repeat the name of a city that is its own region.
-  const Key = [...new Set([city, region, country])].filter(Boolean).join(', ');
+export function placeNamed(Key: string): Place {
   let Id = 7;
   for (const letter of Key) Id = (Id * 31 + letter.codePointAt(0)!) % 899_999;
   return {Id: Id + 100_000, Key, Value: slugOf(Key)};
 }
+
+/** Does not repeat the name of a city that is its own region. */
+export const placeOf = ({city, region, country}: {city: string; region: string; country: string}) =>
+  placeNamed([...new Set([city, region, country])].filter(Boolean).join(', '));
 
 /** Counts by key, most frequent first. */
 export function countBy<T>(items: T[], keyOf: (item: T) => string) {

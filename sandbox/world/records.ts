@@ -108,7 +108,7 @@ export interface Job {
   budget: {type: 0 | 1 | 2; rangeId: number; durationId: number; hoursId: number; minRate: number; maxRate: number};
   /** 0 everyone, 1 the marketplace's freelancers, 2 invited only. */
   privacy: 0 | 1 | 2;
-  /** Names of countries; empty for anywhere. */
+  /** Names of countries, or of places that end in one; empty for anywhere. */
   countries: string[];
   timeZoneIds: number[];
   /** How it was posted: 0 new, 1 to invite, 2 to rehire, 3 featured, 4 advantage, 5 billing code, 6 by a freelancer. */
@@ -335,4 +335,6 @@ export interface World {
   profileReports: {employerId: number; ruvoId: number; comment: string}[];
   /** Employers who have to qualify before they can post another job. */
   unqualified: number[];
+  /** Employers whose jobs need no review. */
+  approvedAtOnce: number[];
 }

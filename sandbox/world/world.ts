@@ -67,6 +67,7 @@ export function makeWorld(today: number): World {
       file,
     })),
     profileReports: [],
-    unqualified: [],
+    unqualified: [1162],
+    approvedAtOnce: [1161],
   };
 }

@@ -1,5 +1,6 @@
+import {fireEvent} from '@/foundation/platform/appEvents';
 import {navigate} from '@/foundation/platform/navigation';
-import {hasFailed, wasCanceled} from '@/api/http/clients';
+import {errorText, hasFailed, wasCanceled} from '@/api/http/clients';
 import {JobsService} from '@/api/JobsService';
 
 let isChecking = false;
@@ -11,5 +12,6 @@ export async function onPressPostAJob() {
   const answer = await JobsService.isQualifiedEmployer();
   isChecking = false;
   if (wasCanceled(answer)) return;
-  navigate(!hasFailed(answer) && answer.data ? 'PostJob' : 'UnqualifiedEmployer');
+  if (hasFailed(answer)) fireEvent('ShowSnackBar', undefined, errorText(answer));
+  else navigate(answer.data ? 'PostJob' : 'UnqualifiedEmployer');
 }

@@ -272,26 +272,28 @@ export interface ChangedJobPost extends JobPost {
 /** A posted job as the wizard loads it for an edit or a repost. */
 export interface EditableJob {
   JobType: 0 | 1 | 2;
-  JobTitle: string;
-  JobDescription: string;
-  JobDescriptionHtml: string;
-  Attachments: Attachment[];
+  JobTitle: string | null;
+  JobDescription: string | null;
+  JobDescriptionHtml: string | null;
+  Attachments: Attachment[] | null;
   CategoryID: number;
-  SubCategoryID: number;
+  SubCategoryID: number | null;
   Budget: {
-    BudgetType: number;
+    BudgetType: number | string;
     /** The server's spelling. An id from the look-up list, like the next two. */
     BudegtID: number;
     projectDuration: number;
     HoursPerWeek: number;
-    MinRate: number;
-    MaxRate: number;
-  };
-  PrivacySetting: 0 | 1 | 2;
-  JobLocations: {ID: number; Name: string}[];
-  TimeZones: {ID: number}[];
-  DateExpires: number;
-  JobSkills: {ID: number; Name: string}[];
+    MinRate: number | null;
+    MaxRate: number | null;
+  } | null;
+  /** As in `JobPost`, but other values occur. */
+  PrivacySetting: number;
+  JobLocations: {ID: number; Name: string}[] | null;
+  TimeZones: {ID: number}[] | null;
+  DateExpires: number | string;
+  /** Every typed skill can have the `ID` -1. */
+  JobSkills: {ID: number; Name: string}[] | null;
 }
 
 /** A job that a freelancer can be invited to, or hired for. */

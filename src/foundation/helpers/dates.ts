@@ -14,7 +14,7 @@ const patterns = {
 export const isValidDate = (value: unknown): value is Date => value instanceof Date && !isNaN(value.getTime());
 
 /** The UTC calendar day as a local date, so that midnight UTC shows as the same day in every time zone. */
-const utcDay = (moment: Date) => new Date(moment.getUTCFullYear(), moment.getUTCMonth(), moment.getUTCDate());
+export const utcDay = (moment: Date) => new Date(moment.getUTCFullYear(), moment.getUTCMonth(), moment.getUTCDate());
 
 /** Formats a date. Returns "" if it is missing or invalid. */
 export function date(value: Moment, format: DateFormat, locales?: string | string[], utc = false): string {

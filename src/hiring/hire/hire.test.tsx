@@ -2,6 +2,7 @@ import {screen} from '@testing-library/react-native';
 import {fireEvent as fireAppEvent} from '@/foundation/platform/appEvents';
 import {navigationRef} from '@/foundation/platform/navigation';
 import {fakeServer, ok, page, refused} from '@/testing/fakeServer';
+import {postJobRoutes} from '@/testing/postJob';
 import {press, settle, showScreen} from '@/testing/showScreen';
 import type {JobInfo} from '../shared/jobInfo';
 
@@ -37,6 +38,7 @@ test('a rejected job says why and can be edited; once approved, it opens its quo
   fakeServer({
     [route(0)]: [page(menu), page({...menu, IsJobRejected: false})],
     [route(1)]: page(),
+    ...postJobRoutes(2),
     'GET employer/jobs/2/quotes/filter/': ok({Data: {Results: []}}),
     'GET whatsapp/getwhatsappverificationstatus/': ok({}),
     'GET accounts/getbannedcountrylist': ok([]),
@@ -45,10 +47,7 @@ test('a rejected job says why and can be edited; once approved, it opens its quo
   await press('Menu');
   expect(screen.getByTestId('TextRejectReason')).toHaveTextContent(/your job "Menu", because .* school or homework/);
   await press('Edit Job');
-  expect(navigationRef.getCurrentRoute()).toMatchObject({
-    name: 'PostJob',
-    params: {editJob: true, jobId: 2, jobType: 1},
-  });
+  expect(screen.getByText('Edit Job Post')).toBeVisible();
 
   await settle(() => navigationRef.goBack());
   await settle(() => screen.getByTestId('ListRuvo').props.refreshControl?.props.onRefresh());

@@ -1,6 +1,7 @@
 import {fireEvent, screen, within} from '@testing-library/react-native';
 import {goBack, navigationRef} from '@/foundation/platform/navigation';
 import {fakeServer, ok, refused} from '@/testing/fakeServer';
+import {editableJob, postJobRoutes} from '@/testing/postJob';
 import {press, settle, showScreen} from '@/testing/showScreen';
 import {setUser, setUserRole} from '@/shell/store/slices';
 import {store} from '@/shell/store/store';
@@ -14,6 +15,7 @@ async function showJob(job: object, routes = {}) {
   fakeServer({
     'GET jobs/11/details': ok({Data}),
     'GET jobs/11/qna/all/': ok({Data: {ProjectMessages: []}}),
+    ...postJobRoutes(11),
     ...routes,
   });
   await showScreen('ViewJobDetails', {ProjectID: 11});
@@ -40,8 +42,8 @@ test.each([
   ['24 hours ago, in milliseconds,', {DatePosted: () => hoursAgo(24)}, asked],
   ['24 hours ago, in seconds,', {DatePosted: () => Math.floor(hoursAgo(24) / 1000)}, asked],
   ['24 hours ago, as a written date,', {DatePosted: () => new Date(hoursAgo(24)).toISOString()}, asked],
-  ['23 hours ago', {DatePosted: () => hoursAgo(23)}, 'PostJob'],
-  ['long ago and not approved', {DatePosted: () => hoursAgo(99), IsApproved: false}, 'PostJob'],
+  ['23 hours ago', {DatePosted: () => hoursAgo(23)}, 'PostJobBasic'],
+  ['long ago and not approved', {DatePosted: () => hoursAgo(99), IsApproved: false}, 'PostJobBasic'],
 ])('"Edit" for a job posted %s', async (_, {DatePosted, ...job}, result) => {
   await showJob({...job, DatePosted: DatePosted()});
   await press('Edit');
@@ -59,7 +61,7 @@ test('a job that could not be closed is not posted again', async () => {
 
   await press('Edit');
   await press('Close & Repost');
-  expect(navigationRef.getCurrentRoute()).toMatchObject({name: 'PostJob', params: {repost: true, jobId: 11}});
+  expect(screen.getByText('Repost a Job')).toBeVisible();
 });
 
 test('a close answered without data counts as done', async () => {
@@ -80,6 +82,7 @@ test('of the similar jobs, an employer can change only their own', async () => {
     {
       'GET jobs/12/details': ok({Data: {...other, JobId: 12, CompanyId: 2}}),
       'GET jobs/12/qna/all/': ok({Data: {ProjectMessages: []}}),
+      ...postJobRoutes(13, editableJob({JobTitle: 'Job 13'})),
       'GET jobs/13/details': ok({Data: {...other, JobId: 13, CompanyId: 1}}),
       'GET jobs/13/qna/all/': ok({Data: {ProjectMessages: []}}),
     },
@@ -92,5 +95,5 @@ test('of the similar jobs, an employer can change only their own', async () => {
   await settle(() => goBack());
   await press('Similar 13');
   await press('Edit');
-  expect(navigationRef.getCurrentRoute()).toMatchObject({name: 'PostJob', params: {editJob: true, jobId: 13}});
+  expect(screen.getByLabelText('Job Title')).toHaveDisplayValue('Job 13');
 });

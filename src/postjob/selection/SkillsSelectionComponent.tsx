@@ -6,7 +6,7 @@ import {LoadFailed} from '@/foundation/controls/LoadFailed';
 import {TestIDType} from '@/foundation/theme/constants';
 import {EarlierChoice, rowStyles, SelectionError, SelectionFrame, SelectionTitle} from './SelectionFrame';
 import {hasSkill, type SkillOption} from './skillLists';
-import {useSkillSearch} from './useSkillSearch';
+import {useSkillResults} from './useSkillResults';
 import {useSkillsSelection, type SkillsSelection} from './useSkillsSelection';
 
 interface Props extends SkillsSelection {
@@ -17,7 +17,7 @@ interface Props extends SkillsSelection {
 export function SkillsSelectionComponent(props: Props) {
   const {selectedCategory, selectedSubCategory, selectedSkills, minSkills = 0} = props;
   const {listed, categorySkills, hasTooFew, ...actions} = useSkillsSelection(props);
-  const {results, searchSkills} = useSkillSearch();
+  const {results, searchSkills} = useSkillResults();
 
   return (
     <SelectionFrame

@@ -91,7 +91,7 @@ export interface SignedInRoutes extends SharedRoutes {
         freelancerScreenName?: string;
       }
     | undefined;
-  PostJobSubmission: {isEditJob?: boolean; jobId: number};
+  PostJobSubmission: {isEditJob?: boolean; jobId?: number} | undefined;
   UnqualifiedEmployer: {RuvoId?: number} | undefined;
 
   // Finding work

@@ -73,6 +73,9 @@ const signedIn: Built<SignedInRoutes, 'signedIn'> = {
   ViewJobDetails: screen(() => import('@/hiring/viewJobDetails/ViewJobDetails'), 'ViewJobDetails'),
 
   // Posting a job
+  PostJob: screen(() => import('@/postjob/postJobNavigator/PostJobNavigator'), 'PostJobNavigator'),
+  PostJobSubmission: screen(() => import('@/postjob/postJobSubmission/PostJobSubmission'), 'PostJobSubmission'),
+  UnqualifiedEmployer: screen(() => import('@/postjob/unqualifiedEmployer/UnqualifiedEmployer'), 'UnqualifiedEmployer'),
 
   // Finding work
 

@@ -11,9 +11,6 @@ export const unbuilt = {
   signedOut: [],
   signedIn: [
     // Posting a job
-    'PostJob',
-    'PostJobSubmission',
-    'UnqualifiedEmployer',
 
     // Finding work
     'FLQuoteDetails',

@@ -1,18 +1,26 @@
 import {fireEvent} from '@/foundation/platform/appEvents';
 import {isEmployer} from '@/foundation/theme/constants';
-import {hasFailed, type Answer} from '@/api/http/clients';
+import {errorText, hasFailed, type Answer} from '@/api/http/clients';
+import {failUnless, unwrapList} from '@/api/http/guards';
 import {FreelancersService} from '@/api/FreelancersService';
 import {JobsService} from '@/api/JobsService';
+import type {Enveloped} from '@/api/records/answers';
 import {
+  selectHoursPerWeek,
+  selectProjectBudget,
+  selectProjectDuration,
+  selectTimezones,
   setBannedCountriesList,
   setCountryCodeByIP,
   setHoursPerWeek,
+  setLookUpError,
   setProjectBudget,
   setProjectDuration,
   setSmsBlockedCountriesList,
   setTimezones,
   setUpFreelancerTags,
   setWhatsappStatus,
+  type OptionsLookUp,
   type State,
 } from './slices';
 import type {Action, Run, Workflows} from './workflows';
@@ -31,6 +39,20 @@ async function load<Data>(
   const action = !hasFailed(answer) && store(answer.data);
   if (action) dispatch(action);
 }
+
+/** The workflow for a list that the user has to choose from. It also stores why there is none; an empty one counts. */
+const loadOptions =
+  <Row>(
+    selectRows: (state: State) => unknown[],
+    request: () => Promise<Answer<Enveloped<Row[]>>>,
+    store: (rows: Row[]) => Action,
+  ) =>
+  async ({type}: {type: OptionsLookUp}, {getState, pause, dispatch}: Run) => {
+    if (selectRows(getState()).length) return;
+    dispatch(setLookUpError({[type]: undefined}));
+    const answer = unwrapList(await pause(failUnless(request(), ({data}) => data?.Data?.length)));
+    dispatch(hasFailed(answer) ? setLookUpError({[type]: errorText(answer)}) : store(answer.data));
+  };
 
 export const userWorkflows: Workflows = {
   GET_WHATSAPP_VERIFICATION_STATUS: ({force}, run) =>
@@ -76,13 +98,7 @@ export const userWorkflows: Workflows = {
       ({Data}) => Data && setCountryCodeByIP(Data),
     ),
 
-  GET_TIMEZONES: (_, run) =>
-    load(
-      run,
-      ({userInfo}) => userInfo.timezones.length,
-      JobsService.getTimezones,
-      ({Data}) => !!Data?.length && setTimezones(Data),
-    ),
+  GET_TIMEZONES: loadOptions(selectTimezones, JobsService.getTimezones, setTimezones),
 
   GET_FREELANCER_TAGS: ({forceCallApi}, run) =>
     load(
@@ -94,28 +110,15 @@ export const userWorkflows: Workflows = {
 };
 
 export const postJobWorkflows: Workflows = {
-  GET_PROJECT_BUDGET: (_, run) =>
-    load(
-      run,
-      ({postJob}) => postJob.projectBudget.length,
-      JobsService.getProjectBudget,
-      ({Data}) => !!Data?.length && setProjectBudget(Data.map(({ID, Name}) => ({Id: ID, Name, testID: ''}))),
-    ),
+  GET_PROJECT_BUDGET: loadOptions(selectProjectBudget, JobsService.getProjectBudget, (rows) =>
+    setProjectBudget(rows.map(({ID, Name}) => ({Id: ID, Name, testID: ''}))),
+  ),
 
-  GET_PROJECT_DURATION: (_, run) =>
-    load(
-      run,
-      ({postJob}) => postJob.projectDuration.length,
-      JobsService.getProjectDuration,
-      ({Data}) =>
-        !!Data?.length && setProjectDuration(Data.map(({ID, Description}) => ({Id: ID, Description, testID: ''}))),
-    ),
+  GET_PROJECT_DURATION: loadOptions(selectProjectDuration, JobsService.getProjectDuration, (rows) =>
+    setProjectDuration(rows.map(({ID, Description}) => ({Id: ID, Description, testID: ''}))),
+  ),
 
-  GET_HOURS_PER_WEEK: (_, run) =>
-    load(
-      run,
-      ({postJob}) => postJob.hoursPerWeek.length,
-      JobsService.getHoursPerWeek,
-      ({Data}) => !!Data?.length && setHoursPerWeek(Data.map(({ID, Hours}) => ({Id: ID, Hours, testID: ''}))),
-    ),
+  GET_HOURS_PER_WEEK: loadOptions(selectHoursPerWeek, JobsService.getHoursPerWeek, (rows) =>
+    setHoursPerWeek(rows.map(({ID, Hours}) => ({Id: ID, Hours, testID: ''}))),
+  ),
 };

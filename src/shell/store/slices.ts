@@ -116,22 +116,29 @@ const userInfo = createSlice({
   },
 });
 
+/** The workflows that load the post-job wizard's options. */
+export type OptionsLookUp = 'GET_TIMEZONES' | 'GET_PROJECT_BUDGET' | 'GET_PROJECT_DURATION' | 'GET_HOURS_PER_WEEK';
+
 /** The options of the post-job wizard. The pickers need a `testID` on each. */
 interface PostJob {
   projectBudget: {Id: number; Name: string; testID: string}[];
   projectDuration: {Id: number; Description: string; testID: string}[];
   hoursPerWeek: {Id: number; Hours: string; testID: string}[];
+  /** Why a list's latest request failed. */
+  lookUpErrors: Partial<Record<OptionsLookUp, string>>;
 }
 
 const postJob = createSlice({
   name: 'postJob',
-  initialState: (): PostJob => ({projectBudget: [], projectDuration: [], hoursPerWeek: []}),
+  initialState: (): PostJob => ({projectBudget: [], projectDuration: [], hoursPerWeek: [], lookUpErrors: {}}),
   reducers: {
     setProjectBudget: (state, {payload}: PayloadAction<PostJob['projectBudget']>) =>
       void (state.projectBudget = payload),
     setProjectDuration: (state, {payload}: PayloadAction<PostJob['projectDuration']>) =>
       void (state.projectDuration = payload),
     setHoursPerWeek: (state, {payload}: PayloadAction<PostJob['hoursPerWeek']>) => void (state.hoursPerWeek = payload),
+    setLookUpError: (state, {payload}: PayloadAction<PostJob['lookUpErrors']>) =>
+      void Object.assign(state.lookUpErrors, payload),
   },
 });
 
@@ -182,7 +189,7 @@ export const {
   setTimezones,
   setUpFreelancerTags,
 } = userInfo.actions;
-export const {setProjectBudget, setProjectDuration, setHoursPerWeek} = postJob.actions;
+export const {setProjectBudget, setProjectDuration, setHoursPerWeek, setLookUpError} = postJob.actions;
 export const {setWorkRoomJobId} = workRoom.actions;
 
 export const selectUser = (state: State) => state.userAuth.user;
@@ -211,4 +218,5 @@ export const selectFreelancerTags = (state: State) => state.userInfo.freelancerT
 export const selectProjectBudget = (state: State) => state.postJob.projectBudget;
 export const selectProjectDuration = (state: State) => state.postJob.projectDuration;
 export const selectHoursPerWeek = (state: State) => state.postJob.hoursPerWeek;
+export const selectLookUpErrors = (state: State) => state.postJob.lookUpErrors;
 export const selectWorkRoomJobId = (state: State) => state.workRoom.selectedWorkRoomJobId;

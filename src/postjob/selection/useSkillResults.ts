@@ -8,7 +8,7 @@ import {toSkillOption, type SkillOption} from './skillLists';
 const TYPING_PAUSE = 250;
 
 /** Searches all skills of the marketplace while the user types. A search that finds nothing keeps the last results. */
-export function useSkillSearch() {
+export function useSkillResults() {
   const ask = useNewestAnswer();
   const [text, setText] = useState('');
   const [results, setResults] = useState<SkillOption[]>([]);
