@@ -42,11 +42,12 @@ export function useGetAQuote(invitation: Invitation, onQuoteSent: (isJobApproved
   async function createJob() {
     const answer = await withProgress(modal, JobsService.isQualifiedEmployer());
     if (wasCanceled(answer)) return;
+    if (hasFailed(answer)) return Alert.alert(errorText(answer));
     // One after the other: iOS cannot dismiss a modal together with the one that it presents.
     sheet.updateOptions({
       onClose() {
         profile.close();
-        if (!hasFailed(answer) && answer.data) navigate('PostJob', {fromGetAQuote: true, ...invitation});
+        if (answer.data) navigate('PostJob', {fromGetAQuote: true, ...invitation});
         else navigate('UnqualifiedEmployer', {RuvoId});
       },
     });
