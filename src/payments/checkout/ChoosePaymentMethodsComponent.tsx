@@ -117,7 +117,7 @@ function MethodRow({method, index, isSelected, cashback, onPress}: RowProps) {
       <ChoiceMark kind="radio" isSelected={isSelected} style={isFaded && styles.faded} />
       <View style={styles.body}>
         <View style={styles.lines}>
-          <Text numberOfLines={2} style={TextStyle.MEDIUM_LARGE} testID={testID('PMTitle')}>
+          <Text style={TextStyle.MEDIUM_LARGE} testID={testID('PMTitle')}>
             {method.PayMethodTitle}
           </Text>
           {isBank && (

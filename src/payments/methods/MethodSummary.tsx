@@ -21,7 +21,7 @@ export function MethodSummary({item, action, style}: Props) {
       <PaymentIcon iconType={item.iconType} />
       <View style={styles.lines}>
         <View style={styles.titleRow}>
-          <Text numberOfLines={2} style={styles.title} testID={TestIDType.Text + 'PMTitle'}>
+          <Text style={styles.title} testID={TestIDType.Text + 'PMTitle'}>
             {item.PayMethodTitle}
           </Text>
           {action}

@@ -40,7 +40,7 @@ export function PaymentMethodComponent(props: Props) {
         {isSelectable && <ChoiceMark kind="radio" isSelected={isSelected} style={styles.mark} />}
         <PaymentIcon iconType={item.iconType} />
         <View style={styles.lines}>
-          <Text numberOfLines={2} style={TextStyle.MEDIUM_LARGE}>
+          <Text style={TextStyle.MEDIUM_LARGE}>
             {item.PayMethodTitle}
           </Text>
           {!!subTitle && (

@@ -7,6 +7,7 @@ const brands: Record<number, string | undefined> = {1: 'Amex', 2: 'Master Card',
 
 export const lastFour = (number?: string | null) => number?.slice(-4) ?? '';
 
+/** Show it without a limit on its lines: after a long bank name the digits would be cut off. */
 export function getMethodTitle(method: PaymentMethodRecord) {
   const {CreditCardDetails: card, BankAccountDetails: bank} = method;
   switch (method.PayMethodType) {
