@@ -1,5 +1,6 @@
 import {useState, type ReactNode, type Ref} from 'react';
 import {StyleSheet, Text, TextInput, View, type StyleProp, type TextInputProps, type ViewStyle} from 'react-native';
+import {withDecimalPoint} from '../helpers/money';
 import {isNumberOnly, isValidAmount} from '../helpers/text';
 import {RuvoColor} from '../theme/theme';
 import {fieldBox, fieldStyles} from './fieldLook';
@@ -20,9 +21,6 @@ interface Props extends Omit<TextInputProps, 'style' | 'onChange'> {
   style?: StyleProp<ViewStyle>;
 }
 
-/** There the number pad has a comma instead of a point. Elsewhere a comma groups thousands: "1,500" is not $1.50. */
-const usesDecimalComma = () => new Intl.NumberFormat().format(1.5).includes(',');
-
 /** A dollar amount field that rejects keystrokes which would make the amount malformed. */
 export function DollarInputView({
   onChangeText,
@@ -40,7 +38,7 @@ export function DollarInputView({
   const [isFocused, setFocused] = useState(false);
 
   function change(typed: string) {
-    const text = usesDecimalComma() ? typed.replace(',', '.') : typed;
+    const text = withDecimalPoint(typed);
     if (text && !(allowDecimal ? isValidAmount(text, maxDigitsBeforeDecimal) : isNumberOnly(text))) return;
     onChangeText?.(text);
     setErrorMsg?.('');

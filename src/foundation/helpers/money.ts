@@ -1,6 +1,10 @@
 /** Rounds to cents the way an amount is displayed, so that 120.3 - 20.1 equals 100.2. */
 export const getRoundOffValue = (amount: number) => Number(amount.toFixed(2));
 
+/** In some languages the number pad has a comma instead of a point. Elsewhere "1,500" must not become $1.50. */
+export const withDecimalPoint = (typed: string) =>
+  new Intl.NumberFormat().format(1.5).includes(',') ? typed.replace(',', '.') : typed;
+
 /** $1,234.50, or $(1,234.50) for a negative amount. */
 export function currency(amount: number | string, decimals = 2, withSign = true) {
   const formatted = Number(amount).toFixed(decimals);

@@ -70,7 +70,10 @@ test('only a refusal uses up one of the two attempts to verify a card', async ()
   });
   await showScreen('ViewAllPayMethods');
   await press('Verify Credit Card');
-  await type('Amount', '4,37');
+  await type('Amount', '1,050');
+  await press('Verify');
+  expect(screen.getByText('Please enter valid amount')).toBeVisible();
+  await type('Amount', '4.37');
   await press('Verify');
   await press('Verify');
   expect(screen.getByText('Slow down')).toBeVisible();

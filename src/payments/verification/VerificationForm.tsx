@@ -8,6 +8,7 @@ import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
 import {RuvoRadioButton} from '@/foundation/controls/RuvoRadioButton';
 import {RuvoTextInput, type RuvoTextInputProps} from '@/foundation/controls/RuvoTextInput';
 import {date} from '@/foundation/helpers/dates';
+import {withDecimalPoint} from '@/foundation/helpers/money';
 import {goBack} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {CardStyles, CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
@@ -182,8 +183,7 @@ const LastAttemptBadge = () => (
 const AmountField = ({onChangeText, ...field}: RuvoTextInputProps) => (
   <RuvoTextInput
     {...field}
-    // Number pads have the decimal separator of the phone's language.
-    onChangeText={(text) => onChangeText?.(text.replace(',', '.'))}
+    onChangeText={(text) => onChangeText?.(withDecimalPoint(text))}
     placeholder="0.00"
     keyboardType="decimal-pad"
     maxLength={10}
