@@ -1,7 +1,7 @@
 import {Base64} from 'js-base64';
 import {settings} from '@/foundation/platform/settings';
 import {authClient, type Answer, type CancelToken} from './http/clients';
-import {requireBody} from './http/guards';
+import {failUnless, requireBody} from './http/guards';
 import type {
   BankAccountBody,
   CardBody,
@@ -49,8 +49,12 @@ export const PaymentsService = {
       cancelToken,
     ),
 
+  /** A body of plain text comes from something in between, and confirms nothing. */
   processPayment: (request: PaymentRequest) =>
-    requireBody(authClient.put<PaymentResult>(`${api}payment/processpayment`, request, {noRetry: true})),
+    failUnless(
+      authClient.put<PaymentResult>(`${api}payment/processpayment`, request, {noRetry: true}),
+      ({data}) => data && typeof data !== 'string',
+    ),
 
   // Moves no money itself, but the payment follows its answer: that must not happen a minute after the press.
   recalculateVaultra: (body: {

@@ -28,7 +28,9 @@ export function CashAccountTxnDetails({route}: ScreenProps<'CashAccountTxnDetail
 
   return (
     <View style={CommonStyles.flex}>
-      <FormFrame header={<BackButtonHeader title={IsExternalReceipt ? 'Receipt' : 'Payment Confirmation'} increaseMiddleSpace />}>
+      <FormFrame
+        header={<BackButtonHeader title={IsExternalReceipt ? 'Receipt' : 'Payment Confirmation'} increaseMiddleSpace />}
+      >
         <WhenLoaded request={request}>
           {(txnDetails) =>
             txnDetails.PaymentReceipts.length > 0 && (

@@ -1,5 +1,5 @@
 import {fireEvent as user, screen, within} from '@testing-library/react-native';
-import {navigationRef} from '@/foundation/platform/navigation';
+import {navigate, navigationRef} from '@/foundation/platform/navigation';
 import {fakeServer, later, lost, ok, refused} from '@/testing/fakeServer';
 import {card, checkoutRecord, vaultraAccount, type CheckoutOptions} from '@/testing/payments';
 import {press, pressTwice, settle, showScreen, type} from '@/testing/showScreen';
@@ -75,6 +75,7 @@ test.each([
   {reply: ok({ErrorMessage: 'Declined'}), message: /^Declined$/},
   {reply: refused('Down', 503), message: /maintenance\. The payment may have gone through/},
   {reply: ok(null), message: /may have gone through/},
+  {reply: ok('Request blocked'), message: /may have gone through/},
   {reply: lost, message: /connection\. The payment may have gone through/},
 ])('a payment answered $reply.status says $message and is not sent again', async ({reply, message}) => {
   const sent = serve({}, {[pay]: reply});
@@ -87,12 +88,57 @@ test.each([
   expect(screen.getByText('Pay & Get Transfer Details')).toBeVisible();
 });
 
-test('nothing is paid when Vaultra cannot be spread', async () => {
-  const sent = serve({vaultra: {7: vaultraAccount(30)}}, {[spread]: refused('Try later', 500)});
+test('the warning after a lost answer is not replaced by failing reloads, which wait for the checkout to close', async () => {
+  const history = 'GET payments/getcashaccounthistory/0/2024-2-5/2024-3-6/1/20';
+  const row = {BatchID: 1, Description: 'Deposit', Date: 0, Amount: 5, Balance: 5};
+  jest.setSystemTime(new Date(2024, 2, 5));
+  const sent = serve(
+    {},
+    {
+      [history]: [ok({Data: {History: [row], CashAccountID: 55, TotalBalance: 5, TotalItems: 1}}), lost],
+      'GET payment/getvalidpaymethodsbyreason/22/T': ok(checkoutRecord()),
+      [pay]: lost,
+    },
+  );
+  await showScreen('CashAccountHistory');
+  await settle(() => navigate('AddFundsInCashAccount', {cashAccountId: 55}));
+  await type('Amount in dollars', '25');
+  await tap('CheckTerms');
+  await press('Confirm');
+  expect(screen.getByTestId('TextSnackBar')).toHaveTextContent(/may have gone through/);
+  await tap('ActionHeaderBack');
+  expect(sent(history)).toHaveLength(2);
+  expect(sent(balance)).toHaveLength(1);
+});
+
+test.each([
+  {reply: refused('Try later', 500), message: 'Try later'},
+  {reply: ok({7: {VaultraId: 90, InvoiceAmountPayable: 29.99}}), message: 'Something went wrong'},
+  {reply: ok({7: null}), message: 'Something went wrong'},
+])('nothing is paid unless all of the applied Vaultra is spread (%#)', async ({reply, message}) => {
+  const sent = serve({vaultra: {7: vaultraAccount(30)}}, {[spread]: reply});
   await showCheckout();
   await continueAndPay();
-  expect(screen.getByTestId('TextSnackBar')).toHaveTextContent('Try later');
+  expect(screen.getByTestId('TextSnackBar')).toHaveTextContent(message);
   expect(sent(pay)).toEqual([]);
+});
+
+test('paying another invoice while a checkout is still open starts afresh', async () => {
+  serve({}, {[methods]: [ok(checkoutRecord()), ok(checkoutRecord({items: {8: 60}}))]});
+  await showCheckout();
+  await press('Continue');
+  await tap('CheckTerms');
+  await settle(() => navigate('PayInvoices', {invoiceIds: [8]}));
+  expect(currentRoute()).toBe('PayInvoicesScreen');
+  expect(screen.getByText('ID: 8')).toBeVisible();
+});
+
+test('a refusal after which the funds no longer suffice returns to the step that says so', async () => {
+  const loads = [ok(checkoutRecord({cash: 100})), ok(checkoutRecord({cash: 40}))];
+  serve({}, {[methods]: loads, [pay]: ok({ErrorMessage: 'Declined'})});
+  await showCheckout();
+  await continueAndPay();
+  expect(screen.getByText('Insufficient funds in Cash Account')).toBeVisible();
 });
 
 test('after a refusal the charge follows the reloaded total and methods', async () => {

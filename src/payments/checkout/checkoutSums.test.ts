@@ -78,7 +78,8 @@ test('the Vaultra of several jobs is applied whole and for good, and refits only
   expect(toggleVaultra(data, funds('40.00', '5.00'))).toEqual(funds('40.00', '5.00'));
 });
 
-test('a reload drops the amount of a source that has run dry', () => {
+test('a reload drops the amount of a source that has run dry, and corrects one that cannot be edited', () => {
+  expect(keepFunds(prepare({...twoAccounts, accounts: 'several'}), funds('55.00', ''))).toEqual(funds('40.00', ''));
   expect(keepFunds(prepare({vaultra: {7: vaultraAccount(30)}}), funds('20.00', '9.00'))).toEqual(funds('20.00', ''));
 });
 

@@ -22,10 +22,15 @@ export function getInitialFunds(data: CheckoutData): AppliedFunds {
 }
 
 /** After a reload the amounts stay, unless their source is no longer offered: nobody could take them out then. */
-export const keepFunds = (data: CheckoutData, funds: AppliedFunds): AppliedFunds => ({
-  vaultraValue: data.UseVaultra ? funds.vaultraValue : '',
-  cashAccountValue: data.ShowCashAccount ? funds.cashAccountValue : '',
-});
+export function keepFunds(data: CheckoutData, funds: AppliedFunds): AppliedFunds {
+  // The Vaultra of several jobs cannot be edited, so it follows what is available now.
+  const isWhole = data.HasMoreThanOneVaultraAccount && !!funds.vaultraValue;
+  const vaultraValue = isWhole ? data.VaultraValuePayable.toFixed(2) : funds.vaultraValue;
+  return {
+    vaultraValue: data.UseVaultra ? vaultraValue : '',
+    cashAccountValue: data.ShowCashAccount ? funds.cashAccountValue : '',
+  };
+}
 
 export const toggleCashAccount = (data: CheckoutData, funds: AppliedFunds): AppliedFunds => ({
   ...funds,

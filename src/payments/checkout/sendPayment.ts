@@ -1,4 +1,4 @@
-import {errorText, hasFailed, type ApiErrorResult} from '@/api/http/clients';
+import {errorText, hasFailed, unexpectedAnswer, type ApiErrorResult} from '@/api/http/clients';
 import {PaymentsService} from '@/api/PaymentsService';
 import {PayMethodType, PayReasonType, type PaymentRequest, type VaultraShares} from '@/api/records/payments';
 import {sum, toAmount} from '../shared/amounts';
@@ -90,6 +90,9 @@ export async function sendPayment(payment: Payment): Promise<PaymentSuccess | Pa
     });
     if (hasFailed(spread)) return {...spread, outcome: 'failed'};
     shares = spread.data;
+    // The sources in the request must be the ones that the user agreed to.
+    const spreadTotal = sum(Object.values(shares).map((share) => share?.InvoiceAmountPayable ?? NaN));
+    if (spreadTotal !== vaultra) return {...unexpectedAnswer(), outcome: 'failed'};
   }
 
   const answer = await PaymentsService.processPayment(buildRequest(payment, shares));

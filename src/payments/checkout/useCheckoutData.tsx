@@ -52,8 +52,8 @@ export function useCheckoutData(reason: number, params: CheckoutParams, onLoaded
       const answer = await PaymentsService.getPaymentMethods(reason, token.data, cancelToken);
       if (hasFailed(answer)) return answer;
       const data = prepareCheckout(reason, answer.data);
-      // Only funds for the cash account come without an amount.
-      return data.ItemSummary.length || reason === PayReasonType.CashAccount ? {data} : unexpectedAnswer();
+      const hasChargeItems = reason === PayReasonType.CashAccount ? data.CashAccountID : data.ItemSummary.length;
+      return hasChargeItems ? {data} : unexpectedAnswer();
     },
     {
       deps: [version],

@@ -1,3 +1,4 @@
+import {Keyboard} from 'react-native';
 import {useForm} from '@/foundation/controls/useForm';
 import {useRuvoPayment} from './RuvoPaymentProvider';
 import type {PaymentSuccess} from './sendPayment';
@@ -9,6 +10,8 @@ export function useConfirmPayment(onPaid: (payment: PaymentSuccess) => void) {
     values: {hasAgreed: false},
     checks: {hasAgreed: (hasAgreed) => !hasAgreed && 'Please acknowledge the terms.'},
     async submit() {
+      // A field that keeps the focus could change the amount on screen while the request runs.
+      Keyboard.dismiss();
       const payment = await processPayment();
       if (payment) onPaid(payment);
     },

@@ -40,9 +40,7 @@ export function PaymentMethodComponent(props: Props) {
         {isSelectable && <ChoiceMark kind="radio" isSelected={isSelected} style={styles.mark} />}
         <PaymentIcon iconType={item.iconType} />
         <View style={styles.lines}>
-          <Text style={TextStyle.MEDIUM_LARGE}>
-            {item.PayMethodTitle}
-          </Text>
+          <Text style={TextStyle.MEDIUM_LARGE}>{item.PayMethodTitle}</Text>
           {!!subTitle && (
             <Text style={[styles.note, !isFromIDVFlow && {color: item.PayMethodSubTitleColor}]}>{subTitle}</Text>
           )}

@@ -1,11 +1,11 @@
-import {useRef} from 'react';
+import {useEffect, useRef} from 'react';
 import {StyleSheet, View, type ScrollView} from 'react-native';
 import {PayReasonType} from '@/api/records/payments';
 import {FormFrame} from '@/foundation/controls/FormFrame';
 import {WhenLoaded} from '@/foundation/controls/LoadFailed';
 import {RuvoCheckBox} from '@/foundation/controls/RuvoCheckBox';
 import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
-import {closeScreen, navigate, replaceScreen} from '@/foundation/platform/navigation';
+import {closeScreen, navigate, replaceScreen, type ScreenProps} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor} from '@/foundation/theme/theme';
 import type {CheckoutData} from '../checkout/checkoutData';
@@ -23,8 +23,8 @@ import {PayInvoiceHeader} from './PayInvoiceHeader';
 import {PayInvoiceIdComponent} from './PayInvoiceIdComponent';
 
 /** The second step: what each source gives, the terms, and the payment itself. */
-export function PayInvoicesReceipt() {
-  const {request, routeKey, isWireTransfer, freelancerScreenName} = useRuvoPayment();
+export function PayInvoicesReceipt({route}: ScreenProps<'PayInvoicesReceipt'>) {
+  const {request, canPay, routeKey, isWireTransfer, freelancerScreenName} = useRuvoPayment();
   const scrollView = useRef<ScrollView>(null);
 
   const {hasAgreed, toggleAgreement, reminder, button} = useConfirmPayment(({BatchID, wireTransferParams}) => {
@@ -34,6 +34,12 @@ export function PayInvoicesReceipt() {
     else if (BatchID) replaceScreen(routeKey, 'CashAccountTxnDetails', {IsExternalReceipt: false, ReasonType, BatchID});
     else closeScreen(routeKey);
   });
+
+  // A reload can take funds or the method away. Only the first step shows what is wrong and can correct it.
+  const needsFirstStep = !canPay && !button.isLoading;
+  useEffect(() => {
+    if (needsFirstStep) closeScreen(route.key);
+  }, [needsFirstStep, route.key]);
 
   function makePayment() {
     button.onPress();
