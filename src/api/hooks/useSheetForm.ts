@@ -1,4 +1,4 @@
-import {useForm, type Checks} from '@/foundation/controls/useForm';
+import {useForm, type Checks, type Messages} from '@/foundation/controls/useForm';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {hasFailed, wasCanceled, type Answer, type ApiErrorResult} from '../http/clients';
 import {useCancelOnClose} from './requests';
@@ -10,8 +10,8 @@ interface SheetForm<Values, Data> {
   send: (values: Values) => Promise<Answer<Data>>;
   /** Also runs when the user closed the sheet while the request was in flight. */
   onSuccess?: (data: Data, values: Values) => void;
-  /** Replaces the snack bar. A returned text goes to `form.banner`. */
-  onFailure?: (failure: ApiErrorResult) => string | void;
+  /** Replaces the snack bar. A returned text goes to `form.banner`, a record of texts to its fields. */
+  onFailure?: (failure: ApiErrorResult, closeSheet: () => void) => string | Messages<Values> | void;
 }
 
 /**
@@ -34,9 +34,10 @@ export function useSheetForm<Values extends object, Data>(options: SheetForm<Val
       const unmounted = getUnmountSignal();
       const answer = await send(values);
       if (wasCanceled(answer)) return;
-      if (hasFailed(answer)) return onFailure(answer);
       // If this sheet is gone, `close` would hit whichever sheet the user has opened since.
-      if (!unmounted.aborted) sheet.close(true);
+      const close = (value?: true) => void (unmounted.aborted || sheet.close(value));
+      if (hasFailed(answer)) return onFailure(answer, close);
+      close(true);
       onSuccess?.(answer.data, values);
     },
   });

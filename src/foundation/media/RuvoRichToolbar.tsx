@@ -1,5 +1,6 @@
 import {useSyncExternalStore, type ReactNode, type RefObject} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
+import {keepsFocus} from '../helpers/keepsFocus';
 import type {Format} from '../platform/RichEditor';
 import {useBottomSheet} from '../overlays/OverlayProvider';
 import {TestIDType} from '../theme/constants';
@@ -86,9 +87,6 @@ export function RuvoRichToolbar({richText, basic, onPressPlusIcon, onPressDoneIc
     </View>
   );
 }
-
-/** On the web a press would blur the editor and lose its selection. */
-export const keepsFocus: object = {onMouseDown: (event: {preventDefault: () => void}) => event.preventDefault()};
 
 interface ItemProps {
   label: string;

@@ -1,4 +1,3 @@
-import {useEffect, useRef} from 'react';
 import {Pressable, ScrollView, StyleSheet, Text} from 'react-native';
 import {useRequest} from '@/api/hooks/useRequest';
 import {useSheetForm} from '@/api/hooks/useSheetForm';
@@ -7,7 +6,7 @@ import {WhenLoaded} from '@/foundation/controls/LoadFailed';
 import {ChoiceMark} from '@/foundation/controls/ChoiceMark';
 import {RuvoTextInput} from '@/foundation/controls/RuvoTextInput';
 import {SheetFrame} from '@/foundation/controls/SheetFrame';
-import {useKeyboardHeight} from '@/foundation/platform/useKeyboardHeight';
+import {useScrollToEndOnKeyboard} from '@/foundation/overlays/useScrollToEndOnKeyboard';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {hasFailed} from '@/api/http/clients';
@@ -21,8 +20,7 @@ interface Props {
 
 /** Reports a job to the marketplace. */
 export function ReportJob({JobId, onReported}: Props) {
-  const page = useRef<ScrollView>(null);
-  const keyboard = useKeyboardHeight();
+  const page = useScrollToEndOnKeyboard();
 
   const request = useRequest(async (cancelToken) => {
     const answer = await FreelancersService.getReportJobReasons(cancelToken);
@@ -34,13 +32,6 @@ export function ReportJob({JobId, onReported}: Props) {
     send: ({reasonId, text}) => FreelancersService.reportJob({jobID: JobId, reasonID: reasonId, otherReason: text}),
     onSuccess: onReported,
   });
-
-  // Keeps the text field, which is at the end, above the keyboard.
-  useEffect(() => {
-    if (!keyboard) return;
-    const timer = setTimeout(() => page.current?.scrollToEnd(), 100);
-    return () => clearTimeout(timer);
-  }, [keyboard]);
 
   return (
     <SheetFrame

@@ -7,6 +7,7 @@ import {AuthService} from '@/api/AuthService';
 import {selectTimezones, selectUserDetail} from '@/shell/store/slices';
 import {useAppDispatch} from '@/shell/store/store';
 import {workflowActions} from '@/shell/store/workflows';
+import {scrollToMissingField} from '../address/scrollToMissingField';
 import type {AddressHandle} from '../address/useAddress';
 import {useChallenge} from '../shared/useChallenge';
 import {useCurrentAddress} from './useCurrentAddress';
@@ -36,12 +37,7 @@ export function useContactInfo(screenName?: string) {
     const {validate, country, state, street, city, zipCode} = address.current!;
     const isComplete = validate() && !!timeZoneId;
     setMissing({any: !isComplete, timeZone: !timeZoneId});
-    if (!isComplete) {
-      // Scroll to the missing field, after the error messages have been laid out.
-      const isMissingAbove = !country || !street.trim() || !city.trim();
-      requestAnimationFrame(() => (isMissingAbove ? page.current?.scrollTo({y: 0}) : page.current?.scrollToEnd()));
-      return;
-    }
+    if (!isComplete) return scrollToMissingField(page, address.current!);
 
     setIsSaving(true);
     const answer = await AuthService.saveProfileInfo({

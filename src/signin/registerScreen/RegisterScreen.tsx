@@ -8,6 +8,7 @@ import {TextStyle} from '@/foundation/theme/theme';
 import {checkFullNameValidation} from '../session/signInRules';
 import {Footer} from '../shared/Footer';
 import {PrivacyNote} from '../shared/PrivacyNote';
+import {allowedNameCharacters} from '../session/signInRules';
 import {ProblemBanner} from '../shared/ProblemBanner';
 import {Separator} from '../shared/Separator';
 import {SignInField} from '../shared/SignInField';
@@ -45,7 +46,7 @@ export function RegisterScreen() {
         placeholder="Enter full name..."
         clickableWordInError={hasForbiddenLetter ? 'here.' : undefined}
         tooltip={tooltip}
-        tooltipContent="', &, -, ., :, #, !, (, ), /, \, _, +"
+        tooltipContent={allowedNameCharacters}
         maxLength={100}
         leftIcon="username"
         keyboardType={isIOS ? 'ascii-capable' : 'visible-password'}

@@ -37,6 +37,9 @@ interface NameCheck {
   specialCharError: boolean;
 }
 
+/** For the tooltip behind a `specialCharError`. */
+export const allowedNameCharacters = "', &, -, ., :, #, !, (, ), /, \\, _, +";
+
 /** Requires a first and a last name in the characters that the server accepts. */
 export function checkFullNameValidation(name: string | undefined): NameCheck {
   const invalid = (errorMsg: string, specialCharError = false) => ({isValid: false, errorMsg, specialCharError});

@@ -1,7 +1,8 @@
 import {useRef, useState, type ReactNode} from 'react';
 import {ActivityIndicator, Pressable, StyleSheet, View} from 'react-native';
 import {RuvoRichEditor, type RichEditorHandle} from '@/foundation/media/RuvoRichEditor';
-import {keepsFocus, RuvoRichToolbar} from '@/foundation/media/RuvoRichToolbar';
+import {keepsFocus} from '@/foundation/helpers/keepsFocus';
+import {RuvoRichToolbar} from '@/foundation/media/RuvoRichToolbar';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {CommonStyles, RuvoColor} from '@/foundation/theme/theme';
