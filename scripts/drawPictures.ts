@@ -9,7 +9,7 @@ import {appIcons, defaultAvatars, logo, maintenance, notificationIcon, slides} f
 import {documents} from './pictures/documents';
 import {samplePapers, selfieGuidelines} from './pictures/identity';
 import {paymentIcons, securityCodeHelp} from './pictures/payments';
-import {socialLogos} from './pictures/social';
+import {browserLogos, socialLogos} from './pictures/social';
 import {works} from './pictures/works';
 
 type Picture = {svg: string; box: [number, number]; size: [number, number]};
@@ -23,6 +23,8 @@ for (const [name, svg] of Object.entries(defaultAvatars))
   pictures[`ScreenIcon/${name}.png`] = {svg, box: [200, 200], size: [256, 256]};
 for (const [name, svg] of Object.entries(socialLogos))
   pictures[`social/${name}.png`] = {svg, box: [256, 256], size: [120, 120]};
+for (const [name, svg] of Object.entries(browserLogos))
+  pictures[`browsers/${name}.png`] = {svg, box: [256, 256], size: [56, 56]};
 for (const [name, svg] of Object.entries(slides))
   pictures[`welcome/${name}.png`] = {svg, box: [600, 480], size: [900, 720]};
 for (const [name, look] of Object.entries(people))

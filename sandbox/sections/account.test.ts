@@ -182,3 +182,28 @@ test('contact information, names and e-mail follow what the user saves; refusals
   const body = {CurrentPassword: 'wrong', NewPassword: 'Secret#12'};
   expect((await market.call('PUT account/password', {token, body})).body.Error).toHaveProperty('CurrentPassword');
 });
+
+test('each grant of API access has a secret of its own, which a new request takes away', async () => {
+  const token = await market.tokenOf('helena');
+  const secret = async () => (await market.call('GET account/getapiaccessstatus', {token})).body.ClientSecret;
+  const grant = () => market.call('POST __test/account', {body: {user: 'helena', apiAccess: 'granted'}});
+  await grant();
+  const first = await secret();
+  await market.call('POST account/requestapiaccess', {token, body: {Name: 'Books', Description: 'Reads invoices'}});
+  expect(await secret()).toBe('');
+  await grant();
+  expect(['', first]).not.toContain(await secret());
+});
+
+test.each([
+  {funds: {}, code: 4},
+  {funds: {cash: 1, vaultra: 1}, code: 5},
+  {funds: {vaultra: 1}, code: 6},
+  {funds: {cash: 1}, code: 7},
+])('a pending transfer with $funds blocks a deletion with the code $code', async ({funds, code}) => {
+  await market.call('POST __test/account', {body: {user: 'mila', pendingTransfer: true, ...funds}});
+  const token = await market.tokenOf('mila');
+  expect((await market.call('GET accounts/freelancer/candeleteaccount', {token})).body).toBe(code);
+  const body = {Key: 1, Password: 'Ruvo#2026'};
+  expect((await market.call('DELETE accounts/freelancer/deleteaccount', {token, body})).status).toBe(400);
+});

@@ -265,7 +265,7 @@ const identity = [
   route('PUT account/updateemail', {who: 'user', body: {Email: email}}, ({market, state, account, body}) => {
     const owner = findAccount(state.accounts, body.Email);
     if (owner && owner !== account) refuse('There is already an account with this e-mail address.');
-    if (body.Email.toLowerCase() === account.email.toLowerCase()) return;
+    if (account.isEmailVerified && body.Email.toLowerCase() === account.email.toLowerCase()) return;
     // A user name that is the old e-mail address stays as it is.
     account.email = body.Email;
     account.isEmailVerified = false;
@@ -375,16 +375,17 @@ const apiAccess = [
   route('GET account/getapiaccessstatus', {who: 'user'}, ({account}) => {
     const isGranted = account.apiAccess.status === 1;
     return {
-      IsUserAccountLocked: false,
+      IsUserAccountLocked: account.isLocked,
       CanAccessApiTab: isVerified(account),
       Status: account.apiAccess.status,
       ReasonDenied: account.apiAccess.status === 2 ? 'The description does not say what the access is for.' : '',
       ClientKey: isGranted ? `ruvo-${account.id}` : '',
-      ClientSecret: isGranted ? `local-${account.id}` : '',
+      ClientSecret: account.apiAccess.secret ?? '',
       DateRegistered: account.apiAccess.date,
     };
   }),
   route('POST account/requestapiaccess', {who: 'user', body: {Name: filled, Description: filled}}, (call) => {
+    if (call.account.isLocked) refuse('This account is locked.');
     if (!isVerified(call.account)) refuse('Please verify your identity first.');
     call.account.apiAccess = {status: 0, date: now(call.state)};
   }),
@@ -464,19 +465,23 @@ const reasons = [
   'Other',
 ].map((Value, index) => ({Key: index + 1, Value}));
 
+/** What blocks the deletion, as the code that the apps decode; 0 for nothing. */
+function deletionCode(state: State, account: Account) {
+  const hasTransfer = account.edition === 'freelancer' && account.hasPendingTransfer;
+  const [none, both, vaultra, cash] = hasTransfer ? [4, 5, 6, 7] : [0, 1, 2, 3];
+  if (vaultraOf(state, account)) return account.cash ? both : vaultra;
+  return account.cash ? cash : none;
+}
+
 const closing = (['employer', 'freelancer'] as const).flatMap((who) => [
-  route(`GET accounts/${who}/candeleteaccount`, {who}, ({state, account}) => {
-    const vaultra = vaultraOf(state, account);
-    if (account.cash && vaultra) return 1;
-    return vaultra ? 2 : account.cash ? 3 : 0;
-  }),
+  route(`GET accounts/${who}/candeleteaccount`, {who}, ({state, account}) => deletionCode(state, account)),
   route(`GET accounts/${who}/getdeleteaccountreasons`, {who}, () => reasons),
   route(
     `DELETE accounts/${who}/deleteaccount`,
     {who, body: {Key: id, Password: text, Value: text.optional()}},
     ({state, account, body}) => {
       if (body.Password !== account.password) refuse('The password is incorrect.');
-      if (account.cash || vaultraOf(state, account)) refuse('Please empty your accounts first.');
+      if (deletionCode(state, account)) refuse('Please empty your accounts first.');
       account.isClosed = true;
       endSessions(state, account);
     },

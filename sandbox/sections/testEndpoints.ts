@@ -1,3 +1,4 @@
+import {randomBytes} from 'node:crypto';
 import {z} from 'zod';
 import {filled, flag, text} from '../frame/fields';
 import {refuse} from '../frame/refuse';
@@ -105,6 +106,8 @@ export const testEndpoints = [
         vaultra: z.number().min(0).optional(),
         alert: z.strictObject({Key: z.int(), Alert: text, Action: text}).optional(),
         announcement: text.optional(),
+        pendingTransfer: flag.optional(),
+        apiAccess: z.enum(['granted', 'denied']).optional(),
       },
     },
     ({state, body}) => {
@@ -124,6 +127,10 @@ export const testEndpoints = [
       if (body.vaultra !== undefined) setVaultra(state, account, body.vaultra);
       if (body.alert) account.alerts.push(body.alert);
       account.announcement = body.announcement ?? account.announcement;
+      account.hasPendingTransfer = body.pendingTransfer ?? account.hasPendingTransfer;
+      if (body.apiAccess === 'denied') account.apiAccess = {status: 2, date: now(state)};
+      if (body.apiAccess === 'granted')
+        account.apiAccess = {status: 1, date: now(state), secret: randomBytes(24).toString('hex')};
     },
   ),
 

@@ -52,6 +52,11 @@ const texts: Record<string, [title: string, ...paragraphs: string[]]> = {
     'Your Services',
     'Log in to add services to your profile. Employers find you by them.',
   ],
+  'apihelp/help.html': [
+    'API Documentation',
+    'Exchange your client ID and client secret for an access token with OAuth2, and send that token with every request.',
+    'Keep the secret on your own server. When a new request for access is granted, the old secret stops working.',
+  ],
   'post-job': ['Post a Job', 'Tell us what you need. In the app this opens the form for a new job.'],
 };
 

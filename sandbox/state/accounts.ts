@@ -69,6 +69,8 @@ export interface Account {
   cash: number;
   /** Set aside outside of any work room; only tests do that. `vaultraOf` gives the whole sum. */
   otherVaultra: number;
+  /** A withdrawal is on its way to the bank, which blocks a freelancer's deletion; only tests set it. */
+  hasPendingTransfer: boolean;
   bids: number;
   membership: string;
 
@@ -92,7 +94,8 @@ export interface Account {
   announcement: string;
   /** In addition to the alerts derived from the account. */
   alerts: Alert[];
-  apiAccess: {status: number; date: number};
+  /** `status`: 0 requested, 1 granted, 2 denied, 3 none. */
+  apiAccess: {status: number; date: number; secret?: string};
 }
 
 export interface SocialIdentity {
@@ -170,6 +173,7 @@ export function newAccount(
     identity: 0,
     cash: 0,
     otherVaultra: 0,
+    hasPendingTransfer: false,
     bids: 10,
     membership: 'Basic',
     social: [],

@@ -30,7 +30,8 @@ export function noteLogin(
     sessionKey,
     DeviceLoginID: (state.nextId += 1),
     Device: `Mobile ${system}`,
-    OS: system,
+    // The apps write the system's name before this.
+    OS: system === 'IOS' ? ' 17.5' : ' 14',
     Browser: 'Ruvo app',
     Status: status,
     IP: '127.0.0.1',
@@ -40,24 +41,42 @@ export function noteLogin(
   });
 }
 
+type Earlier = Pick<Device, 'Device' | 'OS' | 'Browser' | 'Status'> & {ago: number};
+
+const usualLogins: Earlier[] = [
+  {Device: 'Desktop', OS: 'Windows 11', Browser: 'Chrome 126', Status: 2, ago: 3 * day},
+  {Device: 'Mobile Android', OS: ' 14', Browser: 'Ruvo app', Status: 2, ago: 9 * day},
+  {Device: 'Desktop', OS: 'macOS', Browser: 'Safari', Status: 1, ago: 20 * day + 5 * hour},
+];
+
+const otherDevices = [
+  {Device: 'Mobile IOS', OS: ' 17.5', Browser: 'Ruvo app'},
+  {Device: 'Desktop', OS: 'Linux', Browser: 'Firefox 128'},
+  {Device: 'Mobile', OS: '', Browser: 'Mobile Safari'},
+  {Device: 'Desktop', OS: 'Windows 10', Browser: 'Edge'},
+];
+
+/** Priya is signed in on 45 devices, which fill three pages; one more log-in was only attempted. */
+const manyLogins: Earlier[] = Array.from({length: 44}, (_, i) => ({
+  ...otherDevices[i % otherDevices.length],
+  Status: i === 0 ? 0 : 2,
+  ago: (21 + i) * day + i * hour,
+}));
+
 /** Seed log-ins for the list of devices. */
 export const makeDevices = (accounts: Account[], today: number): Device[] =>
   accounts
     .filter(({id}) => id % 1000 < 100)
     .flatMap((account) =>
-      [
-        {Device: 'Desktop', OS: 'Windows 11', Browser: 'Edge', Status: 2 as const, ago: 3 * day},
-        {Device: 'Mobile Android', OS: 'Android', Browser: 'Ruvo app', Status: 2 as const, ago: 9 * day},
-        {Device: 'Desktop', OS: 'macOS', Browser: 'Safari', Status: 1 as const, ago: 20 * day + 5 * hour},
-      ].map(({ago, ...device}, index) => ({
+      [...usualLogins, ...(account.userName === 'priya' ? manyLogins : [])].map(({ago, ...device}, index) => ({
         ...device,
         accountId: account.id,
         sessionKey: `earlier-${account.id}-${index}`,
-        DeviceLoginID: account.id * 10 + index,
+        DeviceLoginID: account.id * 100 + index,
         IP: `198.51.100.${(account.id % 100) * 5 + index}`,
         LoginTimestamp: today - ago,
-        IsTFADevice: false,
-        IsRemeberedDeveice: index === 1,
+        IsTFADevice: index % 7 === 6,
+        IsRemeberedDeveice: index % 5 === 1,
       })),
     );
 
