@@ -113,6 +113,7 @@ const parameters: Record<string, object> = {
   // Identity verification
 
   // Account
+  EmpScreenIdentity: employerOnly(),
 
   // Sign-in and security
   AnswerSecurityQues: loginPayload,

@@ -132,6 +132,6 @@ test('a release build names the settings that are missing or not https', () => {
   const args = [expo, 'export', '-p', 'android', '--output-dir', 'dist/phones/refused'];
   const {status, stderr} = spawnSync(process.execPath, args, {env, encoding: 'utf8'});
   assert.equal(status, 1);
-  assert.match(stderr, /Missing: MS_API_URL, PUBLIC_USERNAME, PUBLIC_PASSWORD, /);
+  assert.match(stderr, /Missing: MS_API_URL, API_DOCS_URL, PUBLIC_USERNAME, PUBLIC_PASSWORD, /);
   assert.match(stderr, /Not https: BASE_API_URL\./);
 });

@@ -14,6 +14,7 @@ function localAddresses() {
     BASE: `${origin}/site`,
     BASE_API_URL: `${origin}/api/`,
     MS_API_URL: `${origin}/ms/`,
+    API_DOCS_URL: `${origin}/site`,
     IMAGE_URL: `${origin}/pictures`,
     IMAGE_UPLOAD_URL: `${origin}/pictures`,
   };

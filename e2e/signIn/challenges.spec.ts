@@ -26,7 +26,10 @@ test('a backup code does too, but only once', async ({page, context}) => {
   await expect(page.getByText('Incorrect Code. Please try again.').last()).toBeVisible();
 });
 
-test('after too many wrong answers a code by e-mail opens the account', async ({page, testApi}) => {
+test('after too many wrong answers a code by e-mail opens the account, which then wants new questions', async ({
+  page,
+  testApi,
+}) => {
   await page.goto('/');
   await logIn(page, 'helena');
   await answer(page, 'Rome');
@@ -38,5 +41,5 @@ test('after too many wrong answers a code by e-mail opens the account', async ({
   }
   const {security} = await testApi<{security: string}>('GET codes?for=helena');
   await enterCode(page, security);
-  await expect(page.getByTestId('ActionHeaderMenu')).toBeVisible();
+  await expect(page.getByText('Change your security questions before proceeding')).toBeVisible();
 });

@@ -1,11 +1,12 @@
 import {settings} from '@/foundation/platform/settings';
 import {isEmployer} from '@/foundation/theme/constants';
 import {authClient, type CancelToken} from './http/clients';
-import {requireBody} from './http/guards';
+import {failUnless, requireAccepted, requireBody} from './http/guards';
 import type {
   ApiAccess,
   BackupCode,
   DashboardAlert,
+  DeletionReason,
   DeviceLogin,
   EmailPreferenceChanges,
   EmailPreferences,
@@ -15,6 +16,7 @@ import type {
   LinkedProfile,
   NewlyLinkedProfile,
   PictureRecord,
+  SocialNetworkName,
   UserDetail,
 } from './records/account';
 import type {Enveloped} from './records/answers';
@@ -43,44 +45,55 @@ export const AccountService = {
    * 0: the account may be deleted. Otherwise funds block it: 1 cash account and Vaultra, 2 Vaultra, 3 cash account; for
    * freelancers also 4 transfers, 5 all three, 6 Vaultra and transfers, 7 cash account and transfers.
    */
-  canDeleteAccount: () => authClient.get<number>(`${api}accounts/${edition}/candeleteaccount`),
+  canDeleteAccount: (cancelToken?: CancelToken) =>
+    failUnless(authClient.get<number>(`${api}accounts/${edition}/candeleteaccount`, {cancelToken}), ({data}) =>
+      Number.isInteger(data),
+    ),
 
   /** The reason "Other" needs a free text. */
-  getDeleteAccountReasons: () =>
-    authClient.get<{Key: number; Value: string}[]>(`${api}accounts/${edition}/getdeleteaccountreasons`),
+  getDeleteAccountReasons: (cancelToken?: CancelToken) =>
+    failUnless(
+      authClient.get<DeletionReason[]>(`${api}accounts/${edition}/getdeleteaccountreasons`, {cancelToken}),
+      ({data}) => Array.isArray(data) && data.length,
+    ),
 
   deleteAccount: (body: {Key: number; Password: string; Value?: string}) =>
-    authClient.delete(`${api}accounts/${edition}/deleteaccount`, {data: body}),
+    requireBody(authClient.delete(`${api}accounts/${edition}/deleteaccount`, {data: body})),
 
   getEmail: (cancelToken?: CancelToken) =>
-    authClient.get<EmailPreferences>(`${api}account/emailpreferences`, {cancelToken}),
+    failUnless(
+      authClient.get<EmailPreferences>(`${api}account/emailpreferences`, {cancelToken}),
+      ({data}) => data && typeof data === 'object',
+    ),
 
-  updateEmailPreferences: (body: EmailPreferenceChanges) => authClient.put(`${api}account/emailpreferences`, body),
+  updateEmailPreferences: (body: EmailPreferenceChanges) =>
+    requireBody(authClient.put(`${api}account/emailpreferences`, body)),
 
   addSecondaryEmail: ({SecondaryEmail, IsOptedToCC}: {SecondaryEmail: string; IsOptedToCC: boolean}) =>
-    authClient.put(`${api}account/emailpreferences/secondaryemail`, {SecondaryEmail, IsOptedToCC}),
+    requireBody(authClient.put(`${api}account/emailpreferences/secondaryemail`, {SecondaryEmail, IsOptedToCC})),
 
-  deleteSecondaryEmail: () => authClient.delete(`${api}account/emailpreferences/secondaryemail`),
+  deleteSecondaryEmail: () => requireBody(authClient.delete(`${api}account/emailpreferences/secondaryemail`)),
 
-  updateEmail: (Email: string) => authClient.put(`${api}account/updateemail`, {Email}),
+  updateEmail: (Email: string) => requireAccepted(authClient.put(`${api}account/updateemail`, {Email})),
 
   getUsername: (cancelToken?: CancelToken) =>
     authClient.get<{Username: string}>(`${api}account/username`, {cancelToken}),
 
   /** Errors come by field: `Password` if that is wrong, `Username` for the name. */
   updateUsername: ({Username, Password}: {Username: string; Password: string}) =>
-    authClient.put(`${api}account/username`, {Username, Password}),
+    requireBody(authClient.put(`${api}account/username`, {Username, Password})),
 
   /** Errors come by field: `CurrentPassword` if that is wrong, `NewPassword` for the new one. */
   updatePassword: ({CurrentPassword, NewPassword}: {CurrentPassword: string; NewPassword: string}) =>
-    authClient.put(`${api}account/password`, {CurrentPassword, NewPassword}),
+    requireBody(authClient.put(`${api}account/password`, {CurrentPassword, NewPassword})),
 
-  get2FABackupCodes: () => authClient.get<BackupCode[]>(`${api}accounts/get2fabackupcodes`),
+  get2FABackupCodes: () => authClient.get<BackupCode[] | null>(`${api}accounts/get2fabackupcodes`),
 
-  getAPIAccessStatus: () => authClient.get<ApiAccess>(`${api}account/getapiaccessstatus`),
+  getAPIAccessStatus: (cancelToken?: CancelToken) =>
+    authClient.get<ApiAccess>(`${api}account/getapiaccessstatus`, {cancelToken}),
 
   requestAPIAccess: ({Name, Description}: {Name: string; Description: string}) =>
-    authClient.post(`${api}account/requestapiaccess`, {Name, Description}),
+    requireBody(authClient.post(`${api}account/requestapiaccess`, {Name, Description})),
 
   getAlerts: (cancelToken?: CancelToken) => authClient.get<DashboardAlert[]>(`${api}accounts/getalerts`, {cancelToken}),
 
@@ -111,28 +124,34 @@ export const AccountService = {
   deleteTestimonial: (testimonialId: number) => authClient.delete(`${api}account/deletetestimonial/${testimonialId}`),
 
   updateEmpProfilePicture: (image: PictureRecord) =>
-    authClient.put<{image: string}>(`${api}account/screenidentity/image`, image),
+    failUnless(authClient.put<{image: string}>(`${api}account/screenidentity/image`, image), ({data}) => data?.image),
 
   updateEmpScreenName: (screenName: string) =>
-    authClient.put(`${api}account/screenidentity/name`, JSON.stringify(screenName)),
+    requireBody(authClient.put(`${api}account/screenidentity/name`, JSON.stringify(screenName))),
 
   getSocialProfiles: (cancelToken?: CancelToken) =>
-    authClient.get<LinkedProfile[]>(`${api}account/socialprofiles`, {cancelToken}),
+    authClient.get<LinkedProfile[] | null>(`${api}account/socialprofiles`, {cancelToken}),
 
   /** An empty list means that the profile is linked to another account. */
   linkSocialProfile: (body: {
     ShortTermAccessToken: string;
-    ProviderName: 'Facebook' | 'LinkedIn' | 'GooglePlus' | 'Apple';
+    ProviderName: SocialNetworkName;
     IsOneTapSignIn?: boolean;
-  }) => authClient.post<Enveloped<NewlyLinkedProfile[]>>(`${api}accounts/linksocialprofile`, body),
+  }) =>
+    failUnless(authClient.post<Enveloped<NewlyLinkedProfile[]>>(`${api}accounts/linksocialprofile`, body), ({data}) =>
+      Array.isArray(data?.Data),
+    ),
 
-  deLinkSocialProfile: (providerName: 'Facebook' | 'LinkedIn' | 'GooglePlus' | 'Apple') =>
-    authClient.post(`${api}accounts/delinksocialprofile/${providerName}`),
+  deLinkSocialProfile: (providerName: SocialNetworkName) =>
+    requireAccepted(authClient.post(`${api}accounts/delinksocialprofile/${providerName}`)),
 
   /** `filter`: 0 active, 1 failed, 2 remembered, 3 two-factor, 4 all. */
   getDeviceLogs: (filter: number, pageNumber: number, pageSize: number, cancelToken?: CancelToken) =>
-    authClient.get<Enveloped<DeviceLogin[]>>(`${api}getmydevices/${filter}/${pageNumber}/${pageSize}/`, {cancelToken}),
+    authClient.get<Partial<Enveloped<DeviceLogin[] | null>>>(
+      `${api}getmydevices/${filter}/${pageNumber}/${pageSize}/`,
+      {cancelToken},
+    ),
 
   /** One id, or several joined by commas. */
-  logoutDevices: (ids: number | string) => authClient.put(`${api}logoutmydevices/${ids}`),
+  logoutDevices: (ids: number | string) => requireAccepted(authClient.put(`${api}logoutmydevices/${ids}`)),
 };

@@ -190,7 +190,7 @@ export const AuthService = {
     Message: string;
     IssueCategory: number;
     DeviceInfo: string;
-  }) => authClient.post(`${api}accounts/reportanissue`, body),
+  }) => requireAccepted(authClient.post(`${api}accounts/reportanissue`, body)),
 
   /** True when the name is taken. */
   checkScreenNameExists: (screenName: string) =>
@@ -240,7 +240,11 @@ export const AuthService = {
   uploadProfilePicture: (image: PictureRecord) =>
     requireBody(authClient.post<string>(`${api}account/uploadprofilepicture`, image)),
 
-  saveProfileInfo: (changes: ProfileChanges) => authClient.put<Enveloped<boolean>>(`${api}accounts/Update`, changes),
+  saveProfileInfo: (changes: ProfileChanges) =>
+    failUnless(
+      requireAccepted(authClient.put<Enveloped<boolean>>(`${api}accounts/Update`, changes)),
+      ({data}) => data?.Data !== false,
+    ),
 
   deleteImageFile: ({URL}: {URL: string}) => authClient.post(`${api}profile/deleteImageFileCloudinary`, {URL}),
 };

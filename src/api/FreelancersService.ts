@@ -1,7 +1,7 @@
 import {Base64} from 'js-base64';
 import {settings} from '@/foundation/platform/settings';
 import {authClient, type CancelToken} from './http/clients';
-import {requireStatus200} from './http/guards';
+import {requireStatus200, requireAccepted} from './http/guards';
 import {base64InQuery} from './addresses';
 import type {Enveloped} from './records/answers';
 import type {
@@ -193,5 +193,5 @@ export const FreelancersService = {
     ),
 
   updateWhatsAppConnectStatus: (allowed: boolean) =>
-    authClient.put(`${api}whatsapp/updatewhatsappconnectstatus/${allowed}`),
+    requireAccepted(authClient.put(`${api}whatsapp/updatewhatsappconnectstatus/${allowed}`)),
 };

@@ -150,6 +150,9 @@ describe('after too many wrong answers', () => {
       ...account,
       'PUT oauth/token/access': [refused('User account security is failed'), grant],
       'POST accounts/accountsecurity/validatesecuritycode': ok(),
+      'GET accounts/accountsecurity/getaccountsecuritydetails/': ok({SecurityType: 1}),
+      'GET accounts/accountsecurity/questions': ok({}),
+      'GET account/getuserssecurityquestions': ok([]),
     });
     await setItem('_deviceAuthEnabled', 'true');
     await showScreen('LoginWithCred');
@@ -163,10 +166,11 @@ describe('after too many wrong answers', () => {
       UserNameorEmail: 'ruth',
       SecurityCode: '123456',
     });
-    expect(screen.getAllByText(tabs)[0]).toBeVisible();
     expect(await TokenKeychain.getInternetCredentials('_refreshToken')).toBe('r');
     expect(await getItem('_deviceAuthEnabled')).toBe('false');
-    expect(store.getState().userAuth.userDetail.IsFromIncorrectSecurityAnswers).toBe(true);
+    await settle();
+    await settle();
+    expect(screen.getByText('Change your security questions before proceeding')).toBeVisible();
   });
 
   test.each([

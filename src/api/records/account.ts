@@ -137,7 +137,7 @@ export interface EmailPreferences {
   IsSubscribedToRuvoAnnouncements: boolean;
   IsSubscribedToMatchNotifications: boolean;
   PrimaryEmail: string;
-  SecondaryEmail: string;
+  SecondaryEmail?: string | null;
   /** True: mail goes to both addresses. False: only to the secondary one. */
   IsOptedToCC: boolean;
 }
@@ -164,10 +164,15 @@ export interface ApiAccess {
   CanAccessApiTab: boolean;
   /** 0 request received, 1 granted, 2 denied, 3 none. */
   Status: 0 | 1 | 2 | 3;
-  ReasonDenied: string;
-  ClientKey: string;
-  ClientSecret: string;
-  DateRegistered: number;
+  ReasonDenied: string | null;
+  ClientKey: string | null;
+  ClientSecret: string | null;
+  DateRegistered: number | string | null;
+}
+
+export interface DeletionReason {
+  Key: number;
+  Value: string;
 }
 
 /** Feedback that the user received, as employer or freelancer. */
@@ -202,32 +207,36 @@ export interface FeedbackPage {
   ListTemplate: ReceivedFeedback[];
 }
 
+/** The providers' names when linking and unlinking. */
+export type SocialNetworkName = 'Facebook' | 'LinkedIn' | 'GooglePlus' | 'Apple';
+
 export interface LinkedProfile {
   /** 1 Facebook, 3 Google, 8 LinkedIn, 18 Apple. */
   ProviderType: 1 | 3 | 8 | 18;
-  FirstName: string;
-  LastName: string;
-  Email: string;
+  FirstName: string | null;
+  LastName: string | null;
+  Email: string | null;
 }
 
 /** The response to linking a profile names two fields differently. */
 export interface NewlyLinkedProfile {
   SocialIDProvider: LinkedProfile['ProviderType'];
-  PrimaryEmail: string;
-  FirstName: string;
-  LastName: string;
+  PrimaryEmail: string | null;
+  FirstName: string | null;
+  LastName: string | null;
 }
 
 export interface DeviceLogin {
   DeviceLoginID: number;
   /** "Desktop" or "Mobile", or a text with "Android" or "IOS". */
-  Device: string;
-  OS: string;
-  Browser: string;
+  Device: string | null;
+  OS: string | null;
+  Browser: string | null;
   /** 2 signed in, 0 attempted, any other failed. */
   Status: number;
-  IP: string;
-  LoginTimestamp: number;
+  IP: string | null;
+  /** Milliseconds, sometimes as a text of digits. */
+  LoginTimestamp: number | string;
   IsCurrentDevice: boolean;
   CanLoggedOut: boolean;
   IsTFADevice: boolean;

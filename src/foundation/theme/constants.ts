@@ -81,5 +81,7 @@ export const DefaultImages = {
   facebookLogo: picture('social/facebook.png'),
   linkedInLogo: picture('social/linkedin.png'),
   googleLogo: picture('social/google.png'),
+  chromeLogo: picture('browsers/chrome.png'),
+  safariLogo: picture('browsers/safari.png'),
   defaultUserImg: isEmployer ? employerDefaultScreenIcon : freelancerDefaultScreenIcon,
 };

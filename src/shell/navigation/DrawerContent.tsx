@@ -26,6 +26,7 @@ import {workflowActions} from '../store/workflows';
 import {DrawerItem, type DrawerItemProps} from './DrawerItem';
 import {useAlertSheet} from './useAlertSheet';
 import {useIdentifyUser} from './useIdentifyUser';
+import {useRecoveryFollowUp} from './useRecoveryFollowUp';
 
 const closeDrawer = () => navigationRef.dispatch(DrawerActions.closeDrawer());
 
@@ -82,6 +83,7 @@ export function DrawerContent() {
   const isClosed = useDrawerStatus() === 'closed';
   const frame = useFocusInside(!isClosed);
   useIdentifyUser();
+  useRecoveryFollowUp(isUnderMaintenance);
   // Unlike navigating, resetting the stack leaves the drawer open.
   useEffect(() => {
     if (isUnderMaintenance) closeDrawer();

@@ -129,10 +129,24 @@ const signedIn: Built<SignedInRoutes, 'signedIn'> = {
   // Identity verification
 
   // Account
+  APIs: screen(() => import('@/account/apis/APIs'), 'APIs'),
+  ContactInformation: screen(() => import('@/account/contactInformation/ContactInformation'), 'ContactInformation'),
   ContactUs: screen(() => import('@/account/contactUs/ContactUs'), 'ContactUs'),
+  DeleteAccountReasons: screen(
+    () => import('@/account/deleteAccountReasons/DeleteAccountReasons'),
+    'DeleteAccountReasons',
+  ),
+  DeviceLogs: screen(() => import('@/account/deviceLogs/DeviceLogs'), 'DeviceLogs'),
+  EditAccountSecurity: screen(() => import('@/account/editAccountSecurity/EditAccountSecurity'), 'EditAccountSecurity'),
+  EmailPreferences: screen(() => import('@/account/emailPreferences/EmailPreferences'), 'EmailPreferences'),
+  EmpScreenIdentity: screen(() => import('@/account/empScreenIdentity/EmpScreenIdentity'), 'EmpScreenIdentity'),
   ManageAccount: screen(() => import('@/account/manageAccount/ManageAccount'), 'ManageAccount'),
   ManageTeam: screen(() => import('@/account/manageTeam/ManageTeam'), 'ManageTeam'),
   Membership: screen(() => import('@/account/membership/Membership'), 'Membership'),
+  PostDeletion: screen(() => import('@/account/postDeletion/PostDeletion'), 'PostDeletion'),
+  ReportIssue: screen(() => import('@/account/reportIssue/ReportIssue'), 'ReportIssue'),
+  SocialNetworks: screen(() => import('@/account/socialNetworks/SocialNetworks'), 'SocialNetworks'),
+  UsernamePassword: screen(() => import('@/account/usernamePassword/UsernamePassword'), 'UsernamePassword'),
 
   // Sign-in and security
   AuthComponent,

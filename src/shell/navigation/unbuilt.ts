@@ -37,18 +37,6 @@ export const unbuilt = {
     'IDV',
 
     // Account
-    'APIs',
-    'ContactInformation',
-    'DeleteAccountReasons',
-    'DeviceLogs',
-    // Once it is built, the menu opens it 500 ms after a sign-in whose `IsFromIncorrectSecurityAnswers` is set.
-    'EditAccountSecurity',
-    'EmailPreferences',
-    'EmpScreenIdentity',
-    'PostDeletion',
-    'ReportIssue',
-    'SocialNetworks',
-    'UsernamePassword',
   ],
   tabs: [
     // Finding talent

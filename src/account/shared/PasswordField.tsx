@@ -1,0 +1,15 @@
+import type {ComponentProps} from 'react';
+import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
+import {useHiddenPassword} from '@/signin/shared/useHiddenPassword';
+
+export const PasswordField = (props: ComponentProps<typeof RuvoLabelTextInput> & {value: string}) => (
+  <RuvoLabelTextInput
+    placeholder="Enter Password"
+    maxLength={32}
+    autoCapitalize="none"
+    autoComplete="current-password"
+    autoCorrect={false}
+    {...useHiddenPassword(props.value)}
+    {...props}
+  />
+);
