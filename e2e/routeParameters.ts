@@ -108,7 +108,13 @@ const parameters: Record<string, object> = {
   },
 
   // The freelancer's profile
-  EditProfileOverview: freelancerOnly(),
+  About: freelancerOnly(),
+  AddEditService: freelancerOnly({serviceID: 60103}),
+  EditProfileOverview: freelancerOnly({
+    ScreenName: 'Tomás Rivera',
+    Tagline: 'Brand designer for cafés, shops and small hotels',
+    BioOrAboutCompany: 'I design the things people see before they have tried the coffee: the sign, the cup, the menu.',
+  }),
 
   // Identity verification
 

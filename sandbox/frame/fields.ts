@@ -7,6 +7,7 @@ export const filled = z.string().trim().min(1, 'must not be empty');
 export const flag = z.boolean();
 /** Ids and page numbers arrive either as numbers or as numeric strings. */
 export const id = z.union([z.int(), z.string().regex(/^\d+$/).transform(Number)], 'must be a whole number');
+export const oneOf = (ids: number[]) => id.refine((value) => ids.includes(value), 'is unknown');
 
 /** "true" or "false" in a path, a query or a form. */
 export const flagText = z.enum(['true', 'false']).transform((value) => value === 'true');

@@ -194,7 +194,7 @@ const pushDevices = [
 const isTaken = ({state}: Marketplace, name: string, account: Account) =>
   state.accounts.some((one) => one !== account && one.screenName.toLowerCase() === name.trim().toLowerCase());
 
-const picture = {
+export const picture = {
   UserID: text,
   ProfilePicturePage: z.literal('1'),
   FilePath: filled,

@@ -11,6 +11,8 @@ import {invoiceActionRoutes} from './invoiceActions';
 import {invoiceRoutes} from './invoices';
 import {lookupRoutes} from './lookups';
 import {messageRoutes} from './messages';
+import {ownProfileRoutes} from './ownProfile';
+import {ownServiceRoutes} from './ownServices';
 import {payMethodRoutes} from './payMethods';
 import {phoneRoutes} from './phone';
 import {pictureRoutes} from './pictures';
@@ -18,6 +20,7 @@ import {postedJobRoutes} from './postedJobs';
 import {postJobRoutes} from './postJob';
 import {profileRoutes} from './profiles';
 import {purchaseOrderRoutes} from './purchaseOrders';
+import {receivedFeedbackRoutes} from './receivedFeedback';
 import {receivedQuoteRoutes} from './receivedQuotes';
 import {searchRoutes} from './search';
 import {securityRoutes} from './security';
@@ -42,6 +45,9 @@ export const routes: Route[] = [
   ...pictureRoutes,
   ...messageRoutes,
   ...profileRoutes,
+  ...ownProfileRoutes,
+  ...ownServiceRoutes,
+  ...receivedFeedbackRoutes,
   ...favouriteRoutes,
   ...searchRoutes,
   ...sentQuoteRoutes,

@@ -1,31 +1,28 @@
 import {z} from 'zod';
-import {filled, flag, id, text} from '../frame/fields';
+import {filled, flag, id, oneOf, text} from '../frame/fields';
 import {refuse} from '../frame/refuse';
 import {route} from '../frame/route';
 import type {Account} from '../state/accounts';
 import {day, now} from '../state/clock';
-import {filesOfGroup} from '../state/files';
+import {checkOwnGroup, filesOfGroup} from '../state/files';
 import {timeZones} from '../state/places';
 import type {State} from '../state/state';
 import {budgets, durations, weeklyHours} from '../world/budgets';
-import {categories, findSkill, skills, subCategories} from '../world/categories';
 import {newId, ownJob} from '../world/jobRules';
 import {freelancerExists, placeNamed, withoutMarkup} from '../world/people';
 import type {Job} from '../world/records';
+import {Classification, readClassification, skillRows} from './classification';
 import {invite} from './hiring';
 import {knownPlaces} from './search';
 
-const OTHER = 1900;
-
-const oneOf = (ids: number[]) => id.refine((value) => ids.includes(value), 'is unknown');
 const lookUpId = (rows: {ID: number}[]) => oneOf([0, ...rows.map(({ID}) => ID)]);
 const rate = z.string().regex(/^\d{0,4}$/, 'must be digits or empty');
 const source = z.literal([1, 2]);
 
 const JobPost = {
+  ...Classification,
   AllowIndexing: flag,
   AttachmentGroupID: id,
-  CategoryID: oneOf(categories.map((category) => category.id)),
   CloseDate: z.string().regex(/^\d{4}\/[1-9]\d?\/[1-9]\d?$/, 'must be Y/M/D without leading zeros'),
   Description: filled,
   DescriptionHtml: filled,
@@ -42,8 +39,6 @@ const JobPost = {
     MinRate: rate,
   }),
   ProjectLocation: z.array(id).max(5),
-  Skills: z.array(z.strictObject({key: oneOf([-1, ...skills.map((skill) => skill.id)]), value: filled})),
-  SubCategoryID: id.optional(),
   TimeZones: z.array(oneOf(timeZones.map(({TimezoneID}) => TimezoneID))).max(5),
   Title: filled,
 };
@@ -58,13 +53,10 @@ function readJobPost(state: State, account: Account, post: SentJob & Changes, ol
   if (type === 1 && !BudgetID) refuse('BudgetID: a fixed price needs one');
   if (type === 2 && !(DurationID && HourPerWeekID)) refuse('ProjectBudget: needs a duration and hours per week');
 
-  const subCategory = subCategories.find((one) => one.id === post.SubCategoryID);
-  if (post.CategoryID === OTHER ? post.SubCategoryID !== undefined : subCategory?.categoryId !== post.CategoryID)
-    refuse('SubCategoryID: does not belong to the category');
+  const classification = readClassification(post);
 
   for (const field of ['AttachmentGroupID', 'DescriptionGroupID'] as const)
-    if (post[field] && !state.groups.some((group) => group.id === post[field] && group.ownerId === account.id))
-      refuse(`${field}: there is no such group`);
+    checkOwnGroup(state, account, post[field], field);
 
   const [year, month, date] = post.CloseDate.split('/').map(Number);
   const expires = Date.UTC(year, month - 1, date);
@@ -76,9 +68,7 @@ function readJobPost(state: State, account: Account, post: SentJob & Changes, ol
   return {
     title: post.Title,
     html: post.DescriptionHtml,
-    categoryId: post.CategoryID,
-    subCategoryId: subCategory?.id ?? 0,
-    skills: post.Skills.map(({value}) => value),
+    ...classification,
     files: [
       ...keptFiles,
       // A request whose answer was lost comes again with the same group.
@@ -175,7 +165,7 @@ export const postJobRoutes = [
         JobLocations: job.countries.map((Name) => ({ID: placeNamed(Name).Id, Name})),
         TimeZones: job.timeZoneIds.map((ID) => ({ID})),
         DateExpires: job.expires,
-        JobSkills: job.skills.map((Name) => ({ID: findSkill(Name)?.id ?? -1, Name})),
+        JobSkills: skillRows(job.skills),
       },
     };
   }),

@@ -4,6 +4,7 @@ import {route} from '../frame/route';
 import type {Account} from '../state/accounts';
 import type {State} from '../state/state';
 import {categories, nameOf, subCategories} from '../world/categories';
+import {attachedPortfolio} from '../world/freelancers';
 import {findJob, pageOf} from '../world/jobRules';
 import {toHtml} from '../world/jobs';
 import {employerOf, freelancerExists, freelancerFigures, freelancerOf, placeOf} from '../world/people';
@@ -135,8 +136,9 @@ export const profileRoutes = [
     'GET profile/GetServiceDescription/{ruvoId}/{serviceId}',
     {who: 'employer', path: {ruvoId: id, serviceId: id}},
     ({state, account, path}) => {
-      const {services, portfolio} = readableProfile(state, account, path.ruvoId);
-      const service = services.find((one) => one.id === path.serviceId) ?? refuse('This service does not exist.');
+      const profile = readableProfile(state, account, path.ruvoId);
+      const service =
+        profile.services.find((one) => one.id === path.serviceId) ?? refuse('This service does not exist.');
       return {
         Data: {
           ServiceName: service.name,
@@ -145,9 +147,7 @@ export const profileRoutes = [
           ServiceCategory: nameOf(categories, service.categoryId),
           ServiceSubCategory: nameOf(subCategories, service.subCategoryId),
           LstSkills: service.skills.join(', '),
-          LstPortfolios: portfolio
-            .filter(({skills}) => skills.some((skill) => service.skills.includes(skill)))
-            .map(cover),
+          LstPortfolios: attachedPortfolio(profile, service).map(cover),
         },
       };
     },
@@ -174,7 +174,7 @@ export const profileRoutes = [
           Files: item.files.map((file, DisplayIndex) => ({...file, DisplayIndex})),
           Skills: item.skills.join(', '),
           Services: owner.services
-            .filter(({skills}) => skills.some((skill) => item.skills.includes(skill)))
+            .filter((service) => attachedPortfolio(owner, service).includes(item))
             .map(({name: ServiceName}) => ({ServiceName})),
         },
       };

@@ -12,6 +12,7 @@ import {makeState, type State} from '../state/state';
 import {book, setVaultra, total} from '../world/money';
 import {methodsOf, ownMethod, statementCodes} from '../world/payMethods';
 import {decide, decisions, steps} from '../world/verifications';
+import {publishDueFeedback} from '../world/billing';
 import {timeEvents} from './timeEvents';
 
 const keysOf = <Key extends string>(table: Record<Key, unknown>) => Object.keys(table) as Key[];
@@ -168,6 +169,7 @@ export const testEndpoints = [
     {who: 'open', body: {forward: z.number().min(0).default(0), event: z.enum(keysOf(timeEvents)).optional()}},
     ({market, state, body}) => {
       state.clockAhead += body.forward * minute;
+      publishDueFeedback(state);
       if (body.event) timeEvents[body.event](market);
     },
   ),

@@ -2,6 +2,7 @@ import {randomBytes} from 'node:crypto';
 import {mkdirSync, readFileSync, rmSync, writeFileSync} from 'node:fs';
 import {extname, join} from 'node:path';
 import type {Upload} from '../frame/fields';
+import {refuse} from '../frame/refuse';
 import {type Account, originMark} from './accounts';
 import type {Marketplace} from './marketplace';
 import type {State} from './state';
@@ -96,6 +97,12 @@ export function newGroup(state: State, owner: Account) {
   state.nextId += 1;
   state.groups.push({id: state.nextId, ownerId: owner.id});
   return state.nextId;
+}
+
+/** For the group that a saved record names; 0 is none. */
+export function checkOwnGroup(state: State, owner: Account, groupId: number, field: string) {
+  if (groupId && !state.groups.some((group) => group.id === groupId && group.ownerId === owner.id))
+    refuse(`${field}: there is no such group`);
 }
 
 /** As the record that names the group keeps them. Group 0 is empty. */

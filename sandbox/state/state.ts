@@ -1,5 +1,6 @@
 import type {Money} from '../world/moneyRecords';
 import {noMoney, seedMoney} from '../world/moneySeed';
+import {seedProfiles} from '../world/profileSeed';
 import type {World} from '../world/records';
 import {seedWorkRooms} from '../world/workRoomSeed';
 import type {Verification} from '../world/verifications';
@@ -47,5 +48,6 @@ export function makeState(): State {
   };
   seedMoney(state, today);
   seedWorkRooms(state, today);
+  seedProfiles(state, today);
   return state;
 }

@@ -1,6 +1,7 @@
 import {day, now} from '../state/clock';
 import type {Marketplace} from '../state/marketplace';
 import {sendPush} from '../state/pushes';
+import type {State} from '../state/state';
 import {hourlyLines, invoiceLine, newInvoice, soloTime} from './invoiceRules';
 import {findJob, newId} from './jobRules';
 import {freelancerOf} from './people';
@@ -30,7 +31,12 @@ export function closeBillingPeriod(market: Marketplace) {
   }
 }
 
-export function publishFeedback({state}: Marketplace) {
+function publishWaitingFeedback(state: State, leftUntil: number) {
   for (const given of state.invoices.flatMap(({feedback}) => Object.values(feedback)))
-    if (given.status === 'waiting') given.status = 'published';
+    if (given.status === 'waiting' && given.date <= leftUntil) given.status = 'published';
 }
+
+export const publishFeedback = ({state}: Marketplace) => publishWaitingFeedback(state, Infinity);
+
+/** Feedback that its receiver has neither published nor hidden is published after a week. */
+export const publishDueFeedback = (state: State) => publishWaitingFeedback(state, now(state) - 7 * day);

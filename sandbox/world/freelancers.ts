@@ -47,6 +47,9 @@ export function service(
   };
 }
 
+export const attachedPortfolio = ({portfolio}: Freelancer, {portfolioIds, skills}: Service) =>
+  portfolio.filter((item) => portfolioIds?.includes(item.id) ?? item.skills.some((skill) => skills.includes(skill)));
+
 export const sharedFile = (FileID: number, FileName: string, file: string, FileSize: number): SharedFile => ({
   FileID,
   FileName,
@@ -533,6 +536,7 @@ function generateFreelancers(today: number): Freelancer[] {
           description,
         ),
       ),
+      drafts: [],
       portfolio: random.happens(0.7) ? [work(200_000 + ruvoId, trade.cover, 'Selected work', skills)] : [],
       testimonials: [],
       earlier: {
@@ -571,6 +575,7 @@ export const emptyProfile = (ruvoId: number): Freelancer => ({
   website: '',
   skills: [],
   services: [],
+  drafts: [],
   portfolio: [],
   testimonials: [],
   earlier: {lastYear: 0, allTime: 0, employers: 0, invoices: 0, highest: 0, feedback: 0},

@@ -1,4 +1,4 @@
-import {countryOf, defaultPicture, stateOf, timeZoneOf} from '../state/accounts';
+import {countryOf, defaultPicture, stateOf, timeZoneOf, type Account} from '../state/accounts';
 import {day, now} from '../state/clock';
 import {timeZones} from '../state/places';
 import type {State} from '../state/state';
@@ -28,6 +28,12 @@ export function freelancerOf(state: State, ruvoId: number): Freelancer {
     allowsWhatsApp: account.allowsWhatsApp,
     joined: account.joined,
   };
+}
+
+/** The stored profile, to be changed. A new account gets it with its first change. */
+export function ownProfile(state: State, {id}: Account) {
+  if (!state.freelancers.some(({ruvoId}) => ruvoId === id)) state.freelancers.push(emptyProfile(id));
+  return state.freelancers.find(({ruvoId}) => ruvoId === id)!;
 }
 
 export const freelancerExists = (state: State, ruvoId: number) =>

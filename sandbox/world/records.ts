@@ -20,6 +20,10 @@ export interface Service {
   hourlyRate: number;
   minimumBudget: number;
   cover: string;
+  /** Left out: the portfolio items that share a skill with it. */
+  portfolioIds?: number[];
+  /** Makes it a dedicated resource, whose position is `name`. `months` is the minimum hire; 0 is ongoing. */
+  resource?: {name: string; months: number; resume: SharedFile};
 }
 
 export interface PortfolioItem {
@@ -59,7 +63,7 @@ export interface Freelancer {
   workTerms: string;
   isCompany: boolean;
   since: number;
-  team: {ID: number; Name: string; Title: string; ImagePath: string}[];
+  team: {ID: number; Name: string; Title: string; ImagePath: string; ResumePath?: string}[];
   files: SharedFile[];
   video: string;
   website: string;
@@ -67,6 +71,8 @@ export interface Freelancer {
   facebook?: string;
   skills: string[];
   services: Service[];
+  /** Unpublished services, which only their owner sees. */
+  drafts: Service[];
   portfolio: PortfolioItem[];
   testimonials: {id: number; name: string; message: string}[];
   earlier: EarlierWork;

@@ -1,7 +1,7 @@
 import {settings} from '@/foundation/platform/settings';
 import {isEmployer} from '@/foundation/theme/constants';
 import {authClient, type CancelToken} from './http/clients';
-import {failUnless, requireAccepted, requireBody} from './http/guards';
+import {failUnless, requireAccepted, requireBody, requireStatus200, requireTrue} from './http/guards';
 import type {
   ApiAccess,
   BackupCode,
@@ -109,19 +109,20 @@ export const AccountService = {
       cancelToken,
     }),
 
-  publishFeedback: (feedbackId: number) => authClient.put<boolean>(`${api}account/feedbacks/${feedbackId}/publish`),
+  publishFeedback: (feedbackId: number) => requireTrue(authClient.put(`${api}account/feedbacks/${feedbackId}/publish`)),
 
-  hideFeedback: (feedbackId: number) => authClient.put<boolean>(`${api}account/feedbacks/${feedbackId}/hide`),
+  hideFeedback: (feedbackId: number) => requireTrue(authClient.put(`${api}account/feedbacks/${feedbackId}/hide`)),
 
   addTestimonial: ({ReviewerName, TestimonialMessage}: {ReviewerName: string; TestimonialMessage: string}) =>
-    authClient.post(`${api}account/addtestimonial`, {ReviewerName, TestimonialMessage}),
+    requireStatus200(authClient.post(`${api}account/addtestimonial`, {ReviewerName, TestimonialMessage})),
 
   updateTestimonial: (testimonial: {ReviewerName: string; TestimonialMessage: string; ID: number}) => {
     const {ReviewerName, TestimonialMessage, ID} = testimonial;
-    return authClient.put(`${api}account/updatetestimonial`, {ReviewerName, TestimonialMessage, ID});
+    return requireStatus200(authClient.put(`${api}account/updatetestimonial`, {ReviewerName, TestimonialMessage, ID}));
   },
 
-  deleteTestimonial: (testimonialId: number) => authClient.delete(`${api}account/deletetestimonial/${testimonialId}`),
+  deleteTestimonial: (testimonialId: number) =>
+    requireBody(authClient.delete(`${api}account/deletetestimonial/${testimonialId}`)),
 
   updateEmpProfilePicture: (image: PictureRecord) =>
     failUnless(authClient.put<{image: string}>(`${api}account/screenidentity/image`, image), ({data}) => data?.image),

@@ -17,6 +17,9 @@ export async function failUnless<Data>(
 /** A body of `false`, `null` or nothing is a failure. */
 export const requireBody = <Data>(request: Promise<Answer<Data>>) => failUnless(request, ({data}) => data);
 
+/** Any body but `true` is a failure. */
+export const requireTrue = <Data>(request: Promise<Answer<Data>>) => failUnless(request, ({data}) => data === true);
+
 /** Any other 2xx status is a failure. */
 export const requireStatus200 = <Data>(request: Promise<Answer<Data>>) =>
   failUnless(request, ({status}) => status === 200);

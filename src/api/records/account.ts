@@ -182,29 +182,29 @@ export interface ReceivedFeedback {
   FeedbackStatusID: 1 | 2;
   IsHidden: boolean;
   IsJobInArbitration: boolean;
-  FeedbackDate: number;
-  Comments: string;
+  FeedbackDate: number | string | null;
+  Comments: string | null;
   /** The other party's. */
-  ScreenIcon: string;
-  FreelancerScreenName: string;
+  ScreenIcon: string | null;
+  FreelancerScreenName: string | null;
   FreelancerID: number;
-  EmployerScreenName: string;
+  EmployerScreenName: string | null;
   CompanyID: number;
   ProjectID: number;
-  ProjectTitle: string;
-  InvoiceAmountReceived: number;
-  InvoicePaidDate: number;
+  ProjectTitle: string | null;
+  InvoiceAmountReceived: number | null;
+  InvoicePaidDate: number | string | null;
   BillID: number;
 }
 
 export interface FeedbackPage {
   /** Percent, of the last 12 months. */
-  AvgFeedback12: number;
-  FeedbackCountPositive: number;
-  FeedbackCountNegative: number;
+  AvgFeedback12: number | null;
+  FeedbackCountPositive: number | null;
+  FeedbackCountNegative: number | null;
   /** The total for the requested filter. */
   TotalFeedbackCount: number;
-  ListTemplate: ReceivedFeedback[];
+  ListTemplate: ReceivedFeedback[] | null;
 }
 
 /** The providers' names when linking and unlinking. */

@@ -24,6 +24,10 @@ export const isDivEmpty = (html?: string | null) => !!html && !html.replace(/<[^
 
 export const removeDiacritics = (text: string) => text.normalize('NFD').replace(/[\u0300-\u036f]/g, '');
 
+/** Drops the half of an emoji that a length limit can leave behind; `encodeURIComponent` throws on it. */
+export const withoutBrokenCharacters = (text: string) =>
+  text.replace(/([\ud800-\udbff][\udc00-\udfff])|[\ud800-\udfff]/g, '$1');
+
 /** Deduplicates by a field, keeping the last item at the position of the first. */
 export const getUniqueListBy = <Item>(list: Item[], field: keyof Item) => [
   ...new Map(list.map((item) => [item[field], item])).values(),

@@ -82,6 +82,16 @@ export function showConfirmationPopup(
   sheet.open({content, height: height || 300});
 }
 
+/** Asks, in a sheet above an editor's own, before the editor is closed without its changes. */
+export function showDiscardPopup(nestedSheet: Pick<BottomSheet, 'open' | 'close'>, closeEditor: () => void) {
+  function discard() {
+    nestedSheet.close();
+    closeEditor();
+  }
+  const message = 'You will lose all changes made. Are you sure you want to continue?';
+  showConfirmationPopup(nestedSheet, 'Discard changes?', message, discard, 'Discard', 250);
+}
+
 type PopupProps = Omit<ConfirmationProps, 'onConfirm'> & {onConfirm?: () => void; confirmTitle: string};
 
 function ConfirmationPopup({title, message, onCancel, onConfirm, confirmTitle}: PopupProps) {

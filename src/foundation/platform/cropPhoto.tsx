@@ -3,6 +3,7 @@ import ImageCropPicker from 'react-native-image-crop-picker';
 
 export interface CroppedPhoto {
   path: string;
+  mime?: string;
   /** In pixels of the original photo. */
   cropRect?: {x: number; y: number; width: number; height: number} | null;
 }

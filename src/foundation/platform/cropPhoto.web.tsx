@@ -23,7 +23,7 @@ async function cutOut(path: string, cropRect: Area): Promise<CroppedPhoto | unde
   const {x, y, width, height} = cropRect;
   canvas.getContext('2d')!.drawImage(photo, x, y, width, height, 0, 0, 400, 400);
   const blob = await new Promise<Blob | null>((done) => canvas.toBlob(done, 'image/jpeg'));
-  return blob ? {path: URL.createObjectURL(blob), cropRect} : undefined;
+  return blob ? {path: URL.createObjectURL(blob), mime: blob.type, cropRect} : undefined;
 }
 
 function CropDialog({uri, onDone}: {uri: string; onDone: (cut?: Area) => void}) {

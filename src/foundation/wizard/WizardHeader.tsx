@@ -21,6 +21,7 @@ export function WizardHeader({step, totalSteps, onExit, ...header}: Props) {
   return (
     <BackButtonHeader
       {...header}
+      increaseMiddleSpace
       subTitle={() => <SubTitleProgress totalStep={totalSteps} step={step} />}
       rightOptions={[
         {icon: 'cross', disable: isPreventingBack, onPress: () => onExit(), testID: TestIDType.Action + 'HeaderCross'},

@@ -1,5 +1,4 @@
 import {useState} from 'react';
-import {ScrollView, StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
 import {useOptimisticToggle} from '@/api/hooks/useOptimisticToggle';
 import type {MenuAction} from '@/foundation/overlays/useActionMenu';
@@ -8,7 +7,6 @@ import {useRequest} from '@/api/hooks/useRequest';
 import {useShowError} from '@/api/hooks/useShowError';
 import {unwrap} from '@/api/http/guards';
 import {QuotesService} from '@/api/QuotesService';
-import {SheetFrame} from '@/foundation/controls/SheetFrame';
 import {goBack, navigate} from '@/foundation/platform/navigation';
 import {settings} from '@/foundation/platform/settings';
 import {share} from '@/foundation/platform/share';
@@ -18,7 +16,7 @@ import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {hasFailed} from '@/api/http/clients';
 import {FreelancersService} from '@/api/FreelancersService';
 import {selectUser, selectUserDetail} from '@/shell/store/slices';
-import {EmpSummaryTab} from '../employerSummary/EmpSummaryTab';
+import {EmployerSummarySheet} from '../employerSummary/EmployerSummarySheet';
 import {QuoteApplyRestrictionPopup, SendQuoteCriteriaPopup} from './applyCriteria';
 import {toSentQuote, getApplication, FreelancerJobStatus, getApplyRestriction} from './applicationRules';
 import {DeclineInvitation} from './DeclineInvitation';
@@ -69,16 +67,7 @@ export function useFreelancerActions(params: JobParams, state: JobState) {
     apply,
     decline: job?.JobStatus === FreelancerJobStatus.Invited ? decline : undefined,
     toggleWatchList: useWatchList(params, state),
-    showEmployer: () =>
-      sheet.open({
-        content: (
-          <SheetFrame title="Employer Summary">
-            <ScrollView contentContainerStyle={styles.summary}>
-              <EmpSummaryTab empDetails={employer} showDisplayName />
-            </ScrollView>
-          </SheetFrame>
-        ),
-      }),
+    showEmployer: () => sheet.open({content: <EmployerSummarySheet employer={employer} />}),
     explainRestriction: () =>
       restriction === 'location'
         ? sheet.open({height: 421, content: <QuoteApplyRestrictionPopup />})
@@ -161,5 +150,3 @@ function useMenu({ViewOnly, showRemoveLead}: JobParams, {job, change}: JobState)
     JobStatus !== FreelancerJobStatus.Unreportable && {title: 'Report Job', isDestructive: true, onPress: report},
   ].filter((entry) => !!entry);
 }
-
-const styles = StyleSheet.create({summary: {paddingTop: 4}});

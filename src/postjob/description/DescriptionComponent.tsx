@@ -7,7 +7,7 @@ import {Loader} from '@/foundation/controls/Loader';
 import {RuvoRichEditor, type RichEditorHandle} from '@/foundation/media/RuvoRichEditor';
 import {RuvoRichToolbar} from '@/foundation/media/RuvoRichToolbar';
 import {usePreventBack} from '@/foundation/overlays/BackHandler';
-import {showConfirmationPopup} from '@/foundation/overlays/dialogs';
+import {showDiscardPopup} from '@/foundation/overlays/dialogs';
 import {BottomSheetKeyboardAvoidingWrapper} from '@/foundation/overlays/keyboard';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {useAppEvent} from '@/foundation/platform/appEvents';
@@ -49,12 +49,7 @@ export function DescriptionComponent({title, subtitle, initialContent, insertVid
     if (isUploading) return;
     if (content.htmlContent === initialContent) return close();
     editor.current?.dismissKeyboard();
-    const discard = () => {
-      nestedSheet.close();
-      close();
-    };
-    const message = 'You will lose all changes made. Are you sure you want to continue?';
-    showConfirmationPopup(nestedSheet, 'Discard changes?', message, discard, 'Discard', 250);
+    showDiscardPopup(nestedSheet, close);
   });
 
   function finish() {

@@ -6,8 +6,13 @@ import {JobsService} from '@/api/JobsService';
 import type {SubCategory} from './CategoryItem';
 import {toSkillOption, type SkillOption} from './skillLists';
 
-/** The lists of the sub-category and skills steps. Call it in the wizard's provider, so that they outlast the steps. */
-export function useSkillLists() {
+const jobKeyword = (title: string, description: string) => `${title}  ${description}`.trim();
+
+/**
+ * The lists of the sub-category and skills steps. Call it in the wizard's provider, so that they outlast the steps.
+ * `toKeyword` makes the text for which the server suggests skills.
+ */
+export function useSkillLists(toKeyword = jobKeyword) {
   const ask = useNewestAnswer();
   const [subCategories, setSubCategories] = useState<SubCategory[]>();
   const [skills, setSkills] = useState<SkillOption[]>([]);
@@ -16,7 +21,7 @@ export function useSkillLists() {
 
   async function getMatchingSkills(title: string, description: string) {
     setMatchingSkills([]);
-    const Keyword = `${title}  ${description}`.trim();
+    const Keyword = toKeyword(title, description);
     // An empty keyword goes through `ask` too, which cancels the request for the text before it.
     const answer = await ask(async (cancelToken) =>
       Keyword

@@ -4,6 +4,7 @@ import type {WireTransferParams} from '@/payments/checkout/sendPayment';
 import type {PaymentMethod} from '@/payments/methods/paymentMethods';
 import type {PhoneCodeRequest} from '@/signin/phone/phoneRules';
 import type {VerifyIdentityOption} from '@/signin/shared/VerifyIdentity';
+import type {ProfileOverviewParams} from '@/talent/editProfileOverview/overviewDraft';
 import type {ForgottenAccount, NewAccount, SocialProfile} from '@/api/records/signIn';
 import type {LoginPayload} from '../store/workflows';
 
@@ -159,7 +160,7 @@ export interface SignedInRoutes extends SharedRoutes {
   // The freelancer's profile
   About: undefined;
   AddEditService: {forService?: boolean; serviceID?: number} | undefined;
-  EditProfileOverview: undefined;
+  EditProfileOverview: ProfileOverviewParams;
   ManageFeedback: undefined;
 
   // Identity verification

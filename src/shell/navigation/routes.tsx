@@ -125,6 +125,13 @@ const signedIn: Built<SignedInRoutes, 'signedIn'> = {
   ),
 
   // The freelancer's profile
+  About: screen(() => import('@/talent/about/About'), 'About'),
+  AddEditService: screen(
+    () => import('@/talent/addEditServiceNavigator/AddEditServiceNavigator'),
+    'AddEditServiceNavigator',
+  ),
+  EditProfileOverview: screen(() => import('@/talent/editProfileOverview/EditProfileOverview'), 'EditProfileOverview'),
+  ManageFeedback: screen(() => import('@/talent/feedbackTestimonials/FeedbackTestimonials'), 'FeedbackTestimonials'),
 
   // Identity verification
 

@@ -28,10 +28,6 @@ export const unbuilt = {
     // Payment methods
 
     // The freelancer's profile
-    'About',
-    'AddEditService',
-    'EditProfileOverview',
-    'ManageFeedback',
 
     // Identity verification
     'IDV',

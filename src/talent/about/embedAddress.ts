@@ -1,0 +1,9 @@
+import {getLinkAddress} from '@/foundation/helpers/links';
+import type {VideoSource} from '@/foundation/helpers/videoLinks';
+import {findPlayer} from '@/foundation/media/YoutubeVimeoPlayerModal';
+
+/** The absolute URL that plays the video. Pasted links often lack their scheme, and embed codes are HTML-escaped. */
+export function getEmbedAddress({type, url}: VideoSource) {
+  if (type === 'youtube') return findPlayer(url).player;
+  return getLinkAddress(url.replace(/^\/\//, '').replaceAll('&amp;', '&'));
+}
