@@ -20,9 +20,13 @@ const startVisit = (name: string): Visit => ({name, refusedRequests: [], errors:
 /** Names the route, so that a snack bar left over from the one before is not taken for this one's. */
 const refusalText = ({name}: Visit) => `Refused while opening ${name}.`;
 
+/** The side menu sends these half a second after the start, which can be while the first route is open. */
+const isFromSideMenu = (path: string) => /\/(getalerts|getannouncement)$/.test(path);
+
 const faults = {
   async 'every request refused'(route: Route, visit: Visit) {
-    visit.refusedRequests.push(new URL(route.request().url()).pathname);
+    const {pathname} = new URL(route.request().url());
+    if (!isFromSideMenu(pathname)) visit.refusedRequests.push(pathname);
     await route.fulfill({status: 400, json: {Message: refusalText(visit)}});
   },
   async 'null for every empty text and list'(route: Route) {
