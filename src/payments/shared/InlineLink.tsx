@@ -1,12 +1,12 @@
-import {StyleSheet, Text} from 'react-native';
+import {StyleSheet, Text, type StyleProp, type TextStyle} from 'react-native';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor} from '@/foundation/theme/theme';
 
-type Props = {title: string; onPress: () => void; name: string};
+type Props = {title: string; onPress: () => void; name: string; style?: StyleProp<TextStyle>};
 
 /** A link inside a sentence. `name` makes its test identifier. */
-export const InlineLink = ({title, onPress, name}: Props) => (
-  <Text role="link" onPress={onPress} style={styles.link} testID={TestIDType.Action + name}>
+export const InlineLink = ({title, onPress, name, style}: Props) => (
+  <Text role="link" onPress={onPress} style={[styles.link, style]} testID={TestIDType.Action + name}>
     {title}
   </Text>
 );

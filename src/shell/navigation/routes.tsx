@@ -134,6 +134,7 @@ const signedIn: Built<SignedInRoutes, 'signedIn'> = {
   ManageFeedback: screen(() => import('@/talent/feedbackTestimonials/FeedbackTestimonials'), 'FeedbackTestimonials'),
 
   // Identity verification
+  IDV: screen(() => import('@/idv/IDVNavigator'), 'IDVNavigator'),
 
   // Account
   APIs: screen(() => import('@/account/apis/APIs'), 'APIs'),

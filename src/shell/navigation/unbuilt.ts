@@ -30,7 +30,6 @@ export const unbuilt = {
     // The freelancer's profile
 
     // Identity verification
-    'IDV',
 
     // Account
   ],

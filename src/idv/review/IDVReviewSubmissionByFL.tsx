@@ -1,0 +1,40 @@
+import {isRejected} from '@/api/records/kyc';
+import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
+import {FormFrame} from '@/foundation/controls/FormFrame';
+import {IconBadge} from '@/foundation/controls/IconBadge';
+import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {TestIDType} from '@/foundation/theme/constants';
+import {RuvoColor} from '@/foundation/theme/theme';
+import {ErrorBanner} from '@/payments/shared/ErrorBanner';
+import {feeText, isFeeDue} from '../flow/fee';
+import {useIDV} from '../flow/IDVProvider';
+import {CenteredNotice} from '../shared/CenteredNotice';
+import {useFreelancerSubmission} from './useSubmission';
+
+/** The freelancer's last screen: submits, and pays the fee with the linked card. */
+export function IDVReviewSubmissionByFL() {
+  const {kycStatus} = useIDV();
+  const {isSubmitting, submit, hasPaymentFailed} = useFreelancerSubmission();
+  const willPay = isFeeDue(kycStatus);
+  const freeTitle = isRejected(kycStatus.VerificationStatus) ? 'Resubmit for Review' : 'Submit for Review';
+
+  return (
+    <FormFrame
+      header={<BackButtonHeader title="Verify Your Identity" />}
+      actions={
+        <RuvoLoadingButton
+          title={willPay ? `Submit for Review (${feeText})` : freeTitle}
+          isLoading={isSubmitting}
+          onPress={submit}
+          testID={TestIDType.Action + 'Submit'}
+        />
+      }
+    >
+      <ErrorBanner text={hasPaymentFailed && 'Payment Failed'} marginTop={4} />
+      <CenteredNotice badge={<IconBadge icon="submit" backgroundColor={RuvoColor.PRIMARY} />} title="Submit for Review">
+        You have successfully uploaded identification documents and information for credit card verification.
+        {willPay && ' To initiate the review process, please proceed with the payment.'}
+      </CenteredNotice>
+    </FormFrame>
+  );
+}
