@@ -1,4 +1,3 @@
-import type {PropsWithChildren} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
 import {useSelector} from 'react-redux';
 import {AddCardPermission} from '@/api/records/kyc';
@@ -8,10 +7,10 @@ import {navigate, type ScreenProps} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
+import {ContactUsLink, PaymentLockedBanner, RestrictionBanner} from '@/payments/methods/PaymentLockedBanner';
 import {PaymentMethodComponent} from '@/payments/methods/PaymentMethodComponent';
 import type {PaymentMethod} from '@/payments/methods/paymentMethods';
 import {ErrorBanner} from '@/payments/shared/ErrorBanner';
-import {InlineLink} from '@/payments/shared/InlineLink';
 import {selectUser} from '@/shell/store/slices';
 import {useIDV} from '../flow/IDVProvider';
 import {sections} from '../shared/sections';
@@ -84,43 +83,26 @@ export function IDVSelectCreditCards({route}: ScreenProps<'IDVSelectCreditCards'
   );
 }
 
-const limitText = 'You have exceeded the maximum number of credit cards you can add.';
-
 /** Why the account is restricted, or no further card can be added. */
 function Restriction({permission}: {permission: number}) {
   const {IsAccountLocked, IsVerifyPayment} = useSelector(selectUser);
-  const contactUs = (
-    <InlineLink title="contact us" onPress={() => navigate('ContactUs')} name="PLContactUs" style={styles.bannerLink} />
-  );
-
-  if (IsAccountLocked || IsVerifyPayment)
-    return (
-      <Banner>
-        Certain account features may currently be disabled.{'\n'}Please {contactUs}, so we can get you back up and
-        running.
-      </Banner>
-    );
+  if (IsAccountLocked || IsVerifyPayment) return <PaymentLockedBanner name="ErrorBanner" />;
   if (permission === AddCardPermission.Allowed) return null;
-  if (permission === AddCardPermission.RemoveOneFirst)
-    return <Banner>{limitText} Please remove existing credit card(s) to add a new one.</Banner>;
   return (
-    <Banner>
-      {limitText} Please {contactUs}.
-    </Banner>
+    <RestrictionBanner name="ErrorBanner">
+      You have exceeded the maximum number of credit cards you can add. Please{' '}
+      {permission === AddCardPermission.RemoveOneFirst ? (
+        'remove existing credit card(s) to add a new one'
+      ) : (
+        <ContactUsLink />
+      )}
+      .
+    </RestrictionBanner>
   );
 }
-
-const Banner = ({children}: PropsWithChildren) => (
-  <View role="alert" style={styles.banner} testID={TestIDType.View + 'ErrorBanner'}>
-    <Text style={styles.bannerText}>{children}</Text>
-  </View>
-);
 
 const styles = StyleSheet.create({
   addCard: {...CommonStyles.touchTarget, alignSelf: 'flex-start', flexDirection: 'row', alignItems: 'center', gap: 8},
   addCardText: {...TextStyle.MEDIUM_LARGE, color: RuvoColor.PRIMARY},
   disabled: {opacity: 0.6},
-  banner: {padding: 12, borderRadius: 4, backgroundColor: RuvoColor.MILD_RED},
-  bannerText: {...TextStyle.MEDIUM_MEDIUM, color: RuvoColor.WHITE},
-  bannerLink: {color: RuvoColor.WHITE, textDecorationLine: 'underline'},
 });

@@ -62,11 +62,6 @@ const Verified = () => (
   </CenteredNotice>
 );
 
-function findWork() {
-  popToTop();
-  navigate('FindWork');
-}
-
 const UnderReview = () => (
   <CenteredNotice badge={<IconBadge icon="waiting" backgroundColor={RuvoColor.DARK_ORANGE} />} title="Under Review">
     {isEmployer ? (
@@ -74,7 +69,7 @@ const UnderReview = () => (
     ) : (
       <>
         {'Your documents are under review.\nYou may continue to '}
-        <InlineLink title="Find Jobs" onPress={findWork} name="FindWork" /> and apply to them.
+        <InlineLink title="Find Jobs" onPress={() => navigate('FindWork')} name="FindWork" /> and apply to them.
       </>
     )}
   </CenteredNotice>
