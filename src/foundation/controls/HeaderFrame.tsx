@@ -1,6 +1,7 @@
 import type {ReactNode} from 'react';
 import {Platform, StatusBar, StyleSheet, Text, View, type StyleProp, type ViewStyle} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {windowWidth} from '../theme/constants';
 import {RuvoColor, TextStyle} from '../theme/theme';
 
 export interface HeaderFrameProps {
@@ -46,9 +47,13 @@ interface TitleBoxProps {
   subTitleLines?: number;
 }
 
+/** A long title gets a smaller font on a narrow phone, where it would be cut off. */
+const titleStyle = (title?: string) =>
+  windowWidth < 360 && (title?.length ?? 0) > 26 ? TextStyle.MEDIUM_MEDIUM : TextStyle.MEDIUM_LARGE;
+
 export const TitleBox = ({title, subTitle, inset, titleTestID, subTitleTestID, subTitleLines}: TitleBoxProps) => (
   <View style={[styles.titleBox, {start: inset, end: inset}]}>
-    <Text role="heading" numberOfLines={1} style={TextStyle.MEDIUM_LARGE} testID={titleTestID}>
+    <Text role="heading" numberOfLines={1} style={titleStyle(title)} testID={titleTestID}>
       {title}
     </Text>
     {typeof subTitle === 'string' && (

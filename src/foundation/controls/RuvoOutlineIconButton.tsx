@@ -18,6 +18,6 @@ export const RuvoOutlineIconButton = ({
   ...rest
 }: Props) => (
   <ButtonFrame {...rest} titleColor={textColor} look={{borderWidth: 1, borderColor: buttonColor, backgroundColor}}>
-    <RuvoIcon name={icon} size={20} color={textColor} style={{marginEnd: 6}} />
+    {icon && <RuvoIcon name={icon} size={20} color={textColor} style={{marginEnd: 6}} />}
   </ButtonFrame>
 );
