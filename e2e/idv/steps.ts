@@ -20,6 +20,12 @@ export async function continueTo(page: Page, title: string) {
   await expectStep(page, title);
 }
 
+/** The click waits for a closing progress modal, which would keep the focus. */
+export async function fill(page: Page, testID: string, text: string) {
+  await front(page, testID).click();
+  await front(page, testID).fill(text);
+}
+
 /** In a browser the camera is a file chooser. */
 export async function takeSelfie(page: Page, button = 'Capture a Selfie') {
   const chooser = page.waitForEvent('filechooser');

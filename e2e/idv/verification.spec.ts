@@ -2,9 +2,7 @@ import {front, press, shown} from '../payments/steps';
 import {openRoute, openRoutes} from '../routes';
 import {signIn, signOut} from '../signIn/steps';
 import {expect, test} from '../test';
-import {continueTo, expectStep, pdf, picture, startFromAlert, takeSelfie, upload} from './steps';
-
-type Request = {path: string; status: number; complaint?: string};
+import {continueTo, expectStep, fill, pdf, picture, startFromAlert, takeSelfie, upload} from './steps';
 
 test('an employer starts at the post-job gate, leaves after the selfie, and resumes after a restart', async ({
   page,
@@ -20,10 +18,10 @@ test('an employer starts at the post-job gate, leaves after the selfie, and resu
   await expect(shown(page, 'Complete the following steps to verify')).toBeVisible();
   await press(page, 'Start Verification');
 
-  await front(page, 'InputPhone').fill('5125550199');
+  await fill(page, 'InputPhone', '5125550199');
   await press(page, 'Send Code');
   await expect(front(page, 'InputOtp')).toBeVisible();
-  await front(page, 'InputOtp').fill((await testApi<{phone: string}>('GET codes?for=paul')).phone);
+  await fill(page, 'InputOtp', (await testApi<{phone: string}>('GET codes?for=paul')).phone);
   await press(page, 'Submit Code');
   await expect(front(page, 'TextPhone')).toHaveText('+15125550199');
 
@@ -49,7 +47,7 @@ test('an employer starts at the post-job gate, leaves after the selfie, and resu
   await expect(shown(page, 'Under Review')).toBeVisible();
   await press(page, 'Back to Home');
   await expect.poll(() => openRoutes(page)).not.toContain('>');
-  expect((await testApi<Request[]>('GET requests')).filter(({complaint}) => complaint)).toEqual([]);
+  expect((await testApi<{complaint?: string}[]>('GET requests')).filter(({complaint}) => complaint)).toEqual([]);
 });
 
 test('only the refused documents are asked for again, and the next user sees none of them', async ({
@@ -95,17 +93,16 @@ test('a freelancer verifies a card, is declined, takes another one, and pays onc
   testApi,
 }) => {
   async function addCard(number: string) {
-    await front(page, 'InputCardNo').fill(number);
+    await fill(page, 'InputCardNo', number);
     await front(page, 'InputExpDate').pressSequentially('1240');
-    await front(page, 'InputCVV').fill('123');
-    await front(page, 'InputPhone').fill('8021234567');
+    await fill(page, 'InputCVV', '123');
     await expect(shown(page, 'Nigerian Naira (NGN)')).toBeVisible();
     await expect(front(page, 'InputState')).toContainText('Lagos');
     await continueTo(page, 'Verify Amount');
     await press(page, 'United States Dollar (USD)');
   }
   async function nameChargeAndSubmit() {
-    await front(page, 'InputAmt').fill((await testApi<{charge: string}>('GET codes?for=samuel')).charge);
+    await fill(page, 'InputAmt', (await testApi<{charge: string}>('GET codes?for=samuel')).charge);
     await press(page, 'Verify');
     await page.getByTestId('ActionBSCross').click();
     await continueTo(page, 'Verify Your Identity');
@@ -117,7 +114,7 @@ test('a freelancer verifies a card, is declined, takes another one, and pays onc
   await startFromAlert(page, marketplace.freelancer, 'samuel');
   await press(page, 'Resume Verification');
   await addCard('4242424242424242');
-  await front(page, 'InputAmt').fill('10.01');
+  await fill(page, 'InputAmt', '10.01');
   await press(page, 'Verify');
   await expect(shown(page, '1 Attempt Left')).toBeVisible();
   await testApi('POST card', {user: 'samuel', state: 'decline'});

@@ -82,3 +82,12 @@ test('the fee is charged once, to the linked card, and only with a complete subm
   expect([await pay(), await pay()]).toEqual([200, 400]);
   expect(await status()).toMatchObject({VerificationStatus: 1, PaymentStatus: 1});
 });
+
+test('an approval ends the alerts about the identity', async () => {
+  const alertKeys = async () => (await call('GET accounts/getalerts')).body.map(({Key}: {Key: number}) => Key);
+  await decide('resubmit', {SP: 'The image provided is unclear.'});
+  await market.call('POST __test/account', {body: {user: 'samuel', alert: {Key: 11, Alert: 'Verify', Action: ''}}});
+  expect(await alertKeys()).toEqual([7, 11]);
+  await decide('approve');
+  expect(await alertKeys()).toEqual([]);
+});

@@ -363,7 +363,10 @@ export function makeAccounts(today: number): Account[] {
       cash: 5400,
       membership: 'Professional',
     }),
-    person(2004, 'samuel', 'Samuel Okafor', '', 'lagos', 'A copywriter, identity not verified.', {cash: 75.5}),
+    person(2004, 'samuel', 'Samuel Okafor', '', 'lagos', 'A copywriter, identity not verified.', {
+      cash: 75.5,
+      phone: '+2348021552004',
+    }),
     person(2005, 'noor', 'Noor Haddad', '', 'amman', 'A video editor whose identity is being checked.', {identity: 1}),
     person(2006, 'jack', "Jack O'Brien", '', 'dublin', 'A bookkeeper with a verified identity.', {
       ...verified,

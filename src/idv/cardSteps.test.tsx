@@ -1,6 +1,8 @@
 import {screen} from '@testing-library/react-native';
 import type {KycStatus} from '@/api/records/kyc';
 import {goBack} from '@/foundation/platform/navigation';
+import {selectAlerts} from '@/shell/store/slices';
+import {store} from '@/shell/store/store';
 import {fakeServer, lost, ok, refused} from '@/testing/fakeServer';
 import {currentStep, showVerification, verificationRoutes} from '@/testing/idv';
 import {bankAccount, card} from '@/testing/payments';
@@ -134,8 +136,9 @@ describe('the fee', () => {
     expect(currentStep()).toBe(step);
   }
 
-  test('is charged to the linked card together with the submission', async () => {
-    const requests = await openFeeScreen({[statusRoute]: unpaid, [payRoute]: ok()});
+  test('is charged to the linked card with the submission, which ends the alert', async () => {
+    const alerts = ok([5, 6].map((Key) => ({Key, Alert: 'Verify', Action: 'Now'})));
+    const requests = await openFeeScreen({[statusRoute]: unpaid, [payRoute]: ok(), 'GET accounts/getalerts': alerts});
     await press('Submit for Review ($4.95)');
     expect(requests.map(({body}) => body)).toEqual([
       {
@@ -147,6 +150,7 @@ describe('the fee', () => {
       },
     ]);
     await expectToEndOn('IDVIntro');
+    expect(selectAlerts(store.getState())).toMatchObject([{Key: 6}]);
   });
 
   test.each([

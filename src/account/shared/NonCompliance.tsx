@@ -71,6 +71,6 @@ function Confirmation({data, onCancel, onConfirm}: Props) {
 const styles = StyleSheet.create({
   blocked: {...LoaderStyle, gap: 24, padding: 24},
   blockedText: {...TextStyle.REGULAR_LARGE, textAlign: 'center'},
-  body: {gap: 12, padding: 16, paddingTop: 4},
+  body: {gap: 8, padding: 16, paddingTop: 4},
   separator: {height: 1, marginVertical: 8, backgroundColor: RuvoColor.GREY200},
 });

@@ -23,8 +23,8 @@ export function IDVVerifyPhoneOTP({route}: ScreenProps<'IDVVerifyPhoneOTP'>) {
       step={1}
       button={{title: 'Submit Code', onPress: submit, isLoading: isChecking, testID: TestIDType.Action + 'Submit'}}
     >
-      <StepTitle title="Verify Phone Number" note="Confirm the name and address for your account" />
       <View>
+        <StepTitle title="Verify Phone Number" note="Confirm the name and address for your account" />
         <VerifyPhoneOTPComponent ref={check} payload={payload} onSubmit={submit} />
         <TextLink
           title="Add a different Phone Number"
