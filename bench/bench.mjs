@@ -56,6 +56,12 @@ const pages = {
     ready: '[data-testid=ListThread] [data-group] > :nth-child(8)',
     scrolls: true,
   },
+  'job search, from a signed-in start': {
+    url: app.freelancer,
+    user: 'tomas',
+    ready: '[data-testid=ViewJob0]',
+    scrolls: true,
+  },
   'list of 1,000 cards': {url: `${gallery.employer}/#bench/List`, ready: row, scrolls: true},
 };
 

@@ -69,6 +69,24 @@ const parameters: Record<string, object> = {
   UnqualifiedEmployer: employerOnly(),
 
   // Finding work
+  FLQuoteDetails: freelancerOnly({
+    quoteInfo: {
+      NotFromQuoteList: true,
+      QuoteId: 600001,
+      QuoteStatus: 4,
+      ProjectID: 50001,
+      CompanyID: 1001,
+      ProjectTitle: 'Menu and sign for Café Éloïse',
+      EmployerScreenName: 'Brandt Interiors',
+      SubmittedBy: 'Tomás Rivera',
+      IsMessagingAvailable: true,
+    },
+  }),
+  SendQuote: freelancerOnly({
+    sendQuoteWebUrl: 'ADDRESS/site/work/detail/50004?apply=true',
+    projectTitle: 'Wallpaper pattern with Texas wildflowers',
+    JobId: 50004,
+  }),
 
   // Messages and work rooms
   MessageThread: perEdition({

@@ -63,7 +63,7 @@ function asFreelancer(state: State, job: Job, account: Account) {
     HiredDate: dateText(quote?.selected),
     IsHired: quote?.status === 3,
     QuoteId: quote?.id ?? 0,
-    QuoteStatus: quote?.status ?? 0,
+    QuoteStatus: quote?.shownStatus ?? quote?.status ?? 0,
     IsQuoteArchived: quote?.isArchivedByFreelancer ?? false,
     IsMessagingAvailable: !!quote || invited,
     FreelancerAvailableBids: account.bids,

@@ -32,6 +32,9 @@ const bidTypes: Record<AgreementKind, number> = {
 
 const frequencies = {Weekly: 1, BiWeekly: 2, Monthly: 3, Quarterly: 4};
 
+const submitterOf = (state: State, {submitter, ruvoId}: Quote) =>
+  submitter ?? {id: ruvoId, name: freelancerOf(state, ruvoId).name};
+
 function sentQuote(state: State, quote: Quote) {
   const job = findJob(state, quote.jobId);
   const employer = employerOf(state, job.employerId);
@@ -49,7 +52,7 @@ function sentQuote(state: State, quote: Quote) {
     Province: employer.region,
     Country: employer.country,
     // A quote that is still undecided shows as closed once the job is.
-    QuoteStatus: quote.status === 4 && !isOpen(state, job) ? 1 : quote.status,
+    QuoteStatus: quote.shownStatus ?? (quote.status === 4 && !isOpen(state, job) ? 1 : quote.status),
     QuoteSentDate: quote.sent,
     DateAccepted: quote.accepted ?? '',
     QuoteDeclinedDate: quote.declined ?? '',
@@ -59,7 +62,7 @@ function sentQuote(state: State, quote: Quote) {
     ProposalType: quote.isPremium ? 2 : 1,
     IsPriority: quote.isPriority,
     IsArchived: quote.isArchivedByFreelancer,
-    SubmittedBy: freelancerOf(state, quote.ruvoId).name,
+    SubmittedBy: submitterOf(state, quote).name,
     ScopeOfWork: scope,
     IsMessagingAvailable: true,
     NotesCount: quote.notes.length,
@@ -122,7 +125,7 @@ export const sentQuoteRoutes = [
             (query.QuoteStatus !== 1 || quote.status === 5) &&
             (query.QuoteStatus !== 2 || quote.status === 3) &&
             (query.QuoteStatus !== 9 || quote.isPriority) &&
-            (query.submittedBys ?? [account.id]).includes(account.id) &&
+            (!query.submittedBys || query.submittedBys.includes(submitterOf(state, quote).id)) &&
             matchesSearch(`${job.title} ${job.id} ${employerOf(state, job.employerId).name}`, query.searchTerm ?? '')
           );
         })
@@ -130,13 +133,14 @@ export const sentQuoteRoutes = [
           const [first, second] = (query.sortType ?? 0) % 2 ? [b, a] : [a, b];
           return (query.sortType ?? 0) > 1 ? second.sent - first.sent : second.touched - first.touched;
         });
+      const submitters = new Map(found.map((quote) => submitterOf(state, quote)).map(({id, name}) => [id, name]));
       return {
         Data: {
           Results: pageOf(found, query.pagenumber).map((quote) => sentQuote(state, quote)),
           PageData: {
             LastResult: Math.min(found.length, query.pagenumber * 20),
             TotalResults: found.length,
-            SubmittedBys: [{Key: freelancerOf(state, account.id).name, Value: account.id}],
+            SubmittedBys: [...submitters].map(([Value, Key]) => ({Key, Value})),
           },
           Query: {QuotesFilterType: list},
         },

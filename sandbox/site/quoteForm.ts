@@ -1,4 +1,4 @@
-import {type Account, isVerified} from '../state/accounts';
+import {type Account, isVerified, pictureAddress} from '../state/accounts';
 import {now} from '../state/clock';
 import {sendPush} from '../state/pushes';
 import type {State} from '../state/state';
@@ -14,20 +14,28 @@ const ownQuote = (state: State, account: Account, job: Job) =>
 
 const jobAddress = (job: Job) => `/site/work/detail/${job.id}`;
 
-/** The apps wait for the heading, hide the columns beside the form, and label the editor for screen readers. */
+/** Like the real page, which fetches the job after it has loaded, this one gets its heading a moment later. */
+const lateHeading = (job: Job) =>
+  html`<template id="heading"><h2 class="jobHeading">${job.title}</h2></template>
+    <script>
+      setTimeout(() => heading.replaceWith(heading.content), 300);
+    </script>`;
+
+/** The apps wait for the heading, hide everything around the form, and label the editor for screen readers. */
 function quoteForm({state, account}: Visit, job: Job, problem = '') {
   const quote = ownQuote(state, account, job);
   const amount =
     quote?.terms.milestones.reduce((sum, {Amount}) => sum + Amount, 0) || quote?.terms.team[0]?.RatePerHour;
   return html` <div class="module_secondaryHead no-shadow"><a href="${jobAddress(job)}">Back to the job</a></div>
     <aside class="left-col"><p>Good quotes answer the questions of the job and say when you can begin.</p></aside>
-    <h2 class="jobHeading">${job.title}</h2>
+    ${lateHeading(job)}
     <section class="resp__box jobDetails__employer">Posted by ${employerOf(state, job.employerId).name}</section>
+    <section class="resp__box jobDetails__qa">Questions and answers: ${job.questions.length}</section>
     ${problem && html`<p class="error" role="alert">${problem}</p>`}
     ${!isVerified(account) && html`<p><a href="/site/verify-identity/idv">Verify your identity</a> to be chosen more often.</p>`}
     <form
       method="post"
-      action="${jobAddress(job)}"
+      action="${jobAddress(job)}?apply=true"
       onsubmit="scope.value = document.querySelector('.fr-element').innerText"
     >
       <label for="kind">How do you want to be paid?</label>
@@ -48,7 +56,14 @@ function quoteForm({state, account}: Visit, job: Job, problem = '') {
       </div>
       <input type="hidden" name="scope" />
       <button>${quote ? 'Save the quote' : 'Send the quote'}</button>
-    </form>`;
+    </form>
+    <p>
+      <a href="${pictureAddress('files/price-list.pdf')}" download>Download a sample price list</a><br />
+      <a href="https://partner.example/rates">Compare rates at our partner's</a>
+    </p>
+    <a class="module_btn outline_btn outline_btn--primary" href="${jobAddress(job)}">Cancel</a>
+    <section class="module_box resp__box jobDetails__moreJobs">More jobs from this employer</section>
+    <button class="lhnHocChatBtn" type="button">Chat with us</button>`;
 }
 
 /** Creates or updates the quote. Returns the validation error, if any. */
@@ -91,7 +106,7 @@ const jobPage = ({state, account}: Visit, job: Job) =>
         : html`<p><a href="${jobAddress(job)}?apply=true">Send a quote</a></p>`
     }`;
 
-/** The job's page for a freelancer, with or without the quote form. Submitting redirects back to the job. */
+/** The job's page for a freelancer, with or without the quote form. A refused quote stays on the form; a stored one redirects to the job. */
 export function quotePage(visit: Visit, job: Job, wantsForm: boolean, form?: Record<string, string>) {
   const problem = form && sendQuote(visit, job, form);
   if (problem === '') return {moveTo: jobAddress(job)};

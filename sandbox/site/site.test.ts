@@ -39,7 +39,9 @@ test('a quote sent on the site reaches the employer, costs a bid and can be chan
 
   const before = await jobDetails();
   const quote = {kind: 'fixed_price', amount: '1,200', scope: 'Two drafts <b>& more</b>'};
-  expect((await open('work/detail/50004', {...quote, amount: ''})).text).toContain('Please enter an amount.');
+  expect((await open('work/detail/50004?apply=true', {...quote, amount: ''})).text).toContain(
+    'Please enter an amount.',
+  );
   expect(await open('work/detail/50004', quote)).toMatchObject({status: 303, moveTo: '/site/work/detail/50004'});
   await open('work/detail/50004', {...quote, amount: '1500'});
 

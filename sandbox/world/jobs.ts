@@ -9,9 +9,9 @@ const marcus = 1002;
 const priya = 1003;
 
 type Budget = Job['budget'];
-const unsure: Budget = {type: 0, rangeId: 0, durationId: 0, hoursId: 0, minRate: 0, maxRate: 0};
-const fixed = (rangeId: number): Budget => ({...unsure, type: 1, rangeId});
-const hourly = (minRate: number, maxRate: number, hoursId: number, durationId: number): Budget => ({
+export const unsure: Budget = {type: 0, rangeId: 0, durationId: 0, hoursId: 0, minRate: 0, maxRate: 0};
+export const fixed = (rangeId: number): Budget => ({...unsure, type: 1, rangeId});
+export const hourly = (minRate: number, maxRate: number, hoursId: number, durationId: number): Budget => ({
   ...unsure,
   type: 2,
   minRate,
@@ -39,7 +39,7 @@ export const toHtml = (text: string) =>
 
 export const endOfDay = (date: number) => Math.floor(date / day) * day;
 
-function makeJob(
+export function makeJob(
   today: number,
   id: number,
   employerId: number,

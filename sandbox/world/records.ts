@@ -169,6 +169,13 @@ export interface Quote {
   ruvoId: number;
   /** 3 hire accepted, 4 sent, 5 hired and not yet accepted, 15 hire cancelled, 17 declined by the freelancer. */
   status: 3 | 4 | 5 | 15 | 17;
+  /**
+   * What the freelancer is told instead: 2 job deleted, 7 declined, 20 job closed, 21 accepted automatically, 22 the
+   * employer has left.
+   */
+  shownStatus?: 2 | 7 | 20 | 21 | 22;
+  /** The member of the freelancer's team who sent it; by default the freelancer. */
+  submitter?: {id: number; name: string};
   sent: number;
   /** Time of the last reply or change. */
   touched: number;

@@ -1,5 +1,6 @@
 import {day} from '../state/clock';
 import {makeBusiness} from './business';
+import {makeFindWorkSeed} from './findWorkSeed';
 import {makeFreelancers, sharedFile} from './freelancers';
 import {makeJobs} from './jobs';
 import {makeQuotes} from './quotes';
@@ -22,10 +23,11 @@ export function makeWorld(today: number): World {
   const quotes = makeQuotes(today, jobs, freelancers);
   addQuestions(today, jobs);
   const {rooms, invoices} = makeBusiness(today, jobs, quotes, freelancers);
+  const findWork = makeFindWorkSeed(today, quotes);
   return {
     freelancers: [...freelancers, ...makeSpecialFreelancers(today)],
-    jobs,
-    quotes,
+    jobs: [...jobs, ...findWork.jobs],
+    quotes: [...quotes, ...findWork.quotes],
     conversations: makeConversations(today, quotes),
     rooms,
     invoices: [...invoices, ...makeSpecialInvoices(today)],

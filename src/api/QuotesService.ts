@@ -1,6 +1,6 @@
 import {settings} from '@/foundation/platform/settings';
 import {authClient, type CancelToken} from './http/clients';
-import {requireBody} from './http/guards';
+import {requireAccepted, requireBody} from './http/guards';
 import type {Enveloped} from './records/answers';
 import type {Applicant, QuoteNote, SentQuotes} from './records/quotes';
 
@@ -14,14 +14,16 @@ export const QuotesService = {
   getQuoteList: (query: string, cancelToken?: CancelToken) =>
     authClient.get<Enveloped<SentQuotes>>(`${api}freelancer/quotes/filter?${query}`, {cancelToken}),
 
-  setPriorityQuote: (quoteId: number) => authClient.post(`${api}freelancer/quotes/priority`, [quoteId]),
-  removePriorityQuote: (quoteId: number) => authClient.post(`${api}freelancer/quotes/unpriority`, [quoteId]),
+  setPriorityQuote: (quoteId: number) =>
+    requireAccepted(authClient.post(`${api}freelancer/quotes/priority`, [quoteId])),
+  removePriorityQuote: (quoteId: number) =>
+    requireAccepted(authClient.post(`${api}freelancer/quotes/unpriority`, [quoteId])),
 
   /** Only the freelancer sees these notes. */
   getNotesByQuoteId: (quoteId: Id, cancelToken?: CancelToken) =>
-    authClient.get<Enveloped<QuoteNote[]>>(`${api}search/common/quotes/${quoteId}/notes/`, {cancelToken}),
+    authClient.get<Enveloped<QuoteNote[] | null>>(`${api}search/common/quotes/${quoteId}/notes/`, {cancelToken}),
   addNotesToQuote: (body: {quoteid: number; note: string}) =>
-    authClient.post<Enveloped<QuoteNote>>(`${api}search/common/quotes/note/add/`, body),
+    requireAccepted(authClient.post<Enveloped<QuoteNote | null> | null>(`${api}search/common/quotes/note/add/`, body)),
 
   /** The freelancers who quoted on the job or were invited to it. */
   getApplicants: (jobId: Id, cancelToken?: CancelToken) =>

@@ -3,7 +3,24 @@ import type {IconName} from '@/foundation/theme/RuvoIcon';
 import {RuvoColor} from '@/foundation/theme/theme';
 import type {SentQuote} from '@/api/records/quotes';
 
-interface StatusDescription {
+/** The state of a quote as the freelancer sees it. */
+export enum QuoteStatus {
+  JobClosed = 1,
+  JobDeleted = 2,
+  Accepted = 3,
+  Sent = 4,
+  /** The employer has hired, the freelancer has not answered yet. */
+  AwaitingAcceptance = 5,
+  Declined = 7,
+  HireCancelled = 15,
+  HireDeclined = 17,
+  /** Unlike `JobClosed`, it allows neither editing nor messages. */
+  JobEnded = 20,
+  AutoAccepted = 21,
+  EmployerGone = 22,
+}
+
+export interface StatusDescription {
   description?: string;
   icon?: IconName;
   bgColor?: string;
@@ -21,29 +38,29 @@ const waiting = (description: string) => ({description, icon: 'check', bgColor: 
 /** The label and colour of a sent quote's status. Empty for an unknown status. */
 export function getQuoteStatusDescription(quote: WithStatus): StatusDescription {
   switch (quote.QuoteStatus) {
-    case 1:
-    case 20:
+    case QuoteStatus.JobClosed:
+    case QuoteStatus.JobEnded:
       return closed('Job closed');
-    case 2:
+    case QuoteStatus.JobDeleted:
       return closed('This job has been deleted');
-    case 3: {
+    case QuoteStatus.Accepted: {
       const hired = date(quote.DateAccepted, 'shortDate');
       return won(hired ? `Hired on ${hired}. Job accepted.` : 'Job accepted.');
     }
-    case 4:
+    case QuoteStatus.Sent:
       return waiting(`Quote sent on ${date(quote.QuoteSentDate, 'shortDate')}`);
-    case 5:
+    case QuoteStatus.AwaitingAcceptance:
       return waiting('Hiring confirmed. Awaiting acceptance.');
-    case 7:
-    case 17: {
+    case QuoteStatus.Declined:
+    case QuoteStatus.HireDeclined: {
       const declined = date(quote.QuoteDeclinedDate, 'shortDate');
       return closed(`Previously declined${declined && ` on ${declined}`}`);
     }
-    case 15:
+    case QuoteStatus.HireCancelled:
       return closed('This job was awarded but cancelled');
-    case 21:
+    case QuoteStatus.AutoAccepted:
       return won('Automatically accepted');
-    case 22:
+    case QuoteStatus.EmployerGone:
       return closed('This employer has closed their account');
     default:
       return {};

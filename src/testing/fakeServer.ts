@@ -2,6 +2,7 @@ import axios, {AxiosError, CanceledError, type InternalAxiosRequestConfig} from 
 import {Base64} from 'js-base64';
 import {TokenKeychain} from '@/foundation/platform/secureSlots';
 import {settings} from '@/foundation/platform/settings';
+import {base64InQuery} from '@/api/addresses';
 import {publicTokens, startNewSession} from '@/api/http/tokens';
 
 interface Reply {
@@ -40,12 +41,14 @@ export function makeToken({SID = '1001', role = ['1'], seconds = 3600} = {}) {
 }
 
 /**
- * Default replies to the drawer's background requests, which every signed-in screen causes. A test can override them.
+ * Default replies to the requests that every signed-in screen causes: the drawer's and the first tab's. A test can
+ * override them.
  */
 const silent: Record<string, Reply> = {
   'GET accounts/getalerts': ok([]),
   'GET account/getannouncement': ok({Data: ''}),
   'GET kyc/getuserkycdetails': ok({Data: {}}),
+  [`GET search/job?query=${base64InQuery('/d/jobs/')}`]: ok({Data: {Results: []}}),
 };
 
 const unexpected: string[] = [];
@@ -83,8 +86,10 @@ export function fakeServer(routes: Record<string, Answering | Answering[]>) {
   TokenKeychain.setInternetCredentials('_accessToken', makeToken());
   publicTokens.accessToken = makeToken();
 
+  const findAnswers = ({route}: SentRequest) => left.get(route) ?? left.get(route.split('?')[0]);
+
   async function answer(request: SentRequest): Promise<Reply> {
-    const answers = left.get(request.route) ?? left.get(request.route.split('?')[0]);
+    const answers = findAnswers(request);
     if (!answers) {
       unexpected.push(request.route);
       return refused('The fake server has no answer for this');
@@ -100,7 +105,7 @@ export function fakeServer(routes: Record<string, Answering | Answering[]>) {
       body: parsed(config.data),
       text: config.data,
     };
-    const isSilent = request.route in silent && !left.has(request.route);
+    const isSilent = request.route in silent && !findAnswers(request);
     if (!isSilent) requests.push(request);
     const {status, body} = await new Promise<Reply>((settle, reject) => {
       config.signal?.addEventListener?.('abort', () => reject(new CanceledError()));

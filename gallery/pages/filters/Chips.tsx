@@ -2,11 +2,15 @@ import {useState, type ReactNode} from 'react';
 import {ScrollView, Text, View} from 'react-native';
 import {Provider} from 'react-redux';
 import {CategoryFilterButton} from '@/widgets/filters/CategoryFilterButton';
+import {MultiChoiceFilterButton, SingleChoiceFilterButton} from '@/widgets/filters/choiceFilterButtons';
 import {FilterButton} from '@/widgets/filters/FilterButton';
+import {FilterStrip} from '@/widgets/filters/FilterStrip';
 import {LocationFilter} from '@/widgets/filters/LocationFilter';
 import {LocationFilterButton} from '@/widgets/filters/LocationFilterButton';
 import {MoreFiltersButton} from '@/widgets/filters/MoreFiltersButton';
+import {NoResults} from '@/widgets/filters/NoResults';
 import {anyCategory, type SearchFilters} from '@/widgets/filters/searchFilters';
+import {SkillSuggestions} from '@/widgets/filters/SkillSuggestions';
 import {StatsFilterButton} from '@/widgets/filters/StatsFilterButton';
 import {StatusFilterButton} from '@/widgets/filters/StatusFilterButton';
 import {TagsFilterButton} from '@/widgets/filters/TagsFilterButton';
@@ -67,6 +71,31 @@ function Chips({disabled}: {disabled?: boolean}) {
   );
 }
 
+const kinds = [
+  {text: 'Any', value: ''},
+  {text: 'Hourly', value: 'hourly'},
+  {text: 'Fixed Price', value: 'fixed'},
+];
+
+function ChoiceChips() {
+  const [value, setValue] = useState('');
+  const [values, setValues] = useState(['hourly']);
+  return (
+    <FilterStrip>
+      <SingleChoiceFilterButton title="One" sheetHeight={300} rows={kinds} value={value} onChange={setValue} />
+      <MultiChoiceFilterButton
+        title="Several"
+        sheetHeight={300}
+        rows={kinds.slice(1)}
+        values={values}
+        onChange={setValues}
+      />
+    </FilterStrip>
+  );
+}
+
+const skills = ['Logo Design', 'Menu Design'].map((Key) => ({Key, Value: Key}));
+
 store.dispatch(setUpFreelancerTags(tags));
 
 export default [
@@ -84,6 +113,16 @@ export default [
       ),
     },
   },
+  {name: 'Chips from a table of choices', states: {'': <ChoiceChips />}},
+  {
+    name: 'SkillSuggestions',
+    height: 160,
+    states: {
+      found: <SkillSuggestions suggestions={skills} onChoose={none} />,
+      'not found': <SkillSuggestions suggestions={[]} onChoose={none} />,
+    },
+  },
+  {name: 'NoResults', height: 220, states: {'': <NoResults title="There are no jobs to show." />}},
   {
     name: 'LocationFilter',
     height: 420,

@@ -61,21 +61,21 @@ export type FreelancerPage = Nullable<{
 export interface JobHit {
   ProjectID: number;
   CompanyID: number;
-  Title: string;
-  DescriptionShort: string;
-  Skills: string[];
+  Title: string | null;
+  DescriptionShort: string | null;
+  Skills: string[] | null;
   JobType: 0 | 1 | 2;
   DatePosted: number;
   TotalApplied: number;
-  CategoryName: string;
-  SubCategory: {Key: string};
+  CategoryName: string | null;
+  SubCategory: {Key: string} | null;
   /** 0 not sure, 1 fixed price, 2 hourly. */
   BudgetType: 0 | 1 | 2;
-  BudgetAmountShortDescription: string;
-  Minrate: number;
-  Maxrate: number;
-  HoursPerWeek: number;
-  Duration: string;
+  BudgetAmountShortDescription: string | null;
+  Minrate: number | null;
+  Maxrate: number | null;
+  HoursPerWeek: number | null;
+  Duration: string | null;
   IsFreelancerInvited: boolean;
   TopMatch: boolean;
   JobMatch: boolean;
@@ -84,20 +84,25 @@ export interface JobHit {
 
   // The employer.
   DisplayName: string;
-  EmployerCountryName: string;
-  ThumbnailMedium: string;
+  EmployerCountryName: string | null;
+  ThumbnailMedium: string | null;
   /** The employer's total spending, in dollars. */
   Payment: number;
   /** Percent. */
   Feedbackscore: number;
-  IDVStatus: boolean;
+  IDVStatus: boolean | number;
   IsVerifiedPayMethod: boolean;
 }
 
 export interface JobHitPage {
-  Results: JobHit[];
+  Results: JobHit[] | null;
   /** More pages follow while `LastResult`, the position of the last row, is below `TotalResults`. */
-  PageData: {TopLocations: Place[]; CategoryCounts: number[]; LastResult: number; TotalResults: number};
+  PageData?: {
+    TopLocations: Place[] | null;
+    CategoryCounts: number[] | null;
+    LastResult: number;
+    TotalResults: number;
+  } | null;
 }
 
 export interface FreelancerProfileDetails extends Nullable<{

@@ -8,9 +8,9 @@ export interface SentQuote {
   TotalQuotesForProject: number;
   IsFeatured: boolean;
   EmployerScreenName: string;
-  City: string;
-  Province: string;
-  Country: string;
+  City: string | null;
+  Province: string | null;
+  Country: string | null;
   /** See `getQuoteStatusDescription`. */
   QuoteStatus: number;
   QuoteSentDate: number;
@@ -28,27 +28,33 @@ export interface SentQuote {
   /** Screen name of the team member who sent it. */
   SubmittedBy: string;
   /** HTML. */
-  ScopeOfWork: string;
+  ScopeOfWork: string | null;
   IsMessagingAvailable: boolean;
   NotesCount: number;
 }
 
+/** A member of the freelancer's team who has sent quotes. `Key` is the name, `Value` the code to filter by. */
+export interface Submitter {
+  Key: string;
+  Value: number | string;
+}
+
 export interface SentQuotes {
   /** 20 on a full page. */
-  Results: SentQuote[];
+  Results: SentQuote[] | null;
   PageData?: {
     /** The position of this page's last quote in the whole list. */
     LastResult: number;
     TotalResults: number;
-    SubmittedBys: {Key: string; Value: number | string}[];
-  };
+    SubmittedBys?: Submitter[] | null;
+  } | null;
   /** Which of the two lists the server returned. */
-  Query: {QuotesFilterType: 'negotiation' | 'all'};
+  Query?: {QuotesFilterType: 'negotiation' | 'all'} | null;
 }
 
 export interface QuoteNote {
   DatePosted: number;
-  ThumbnailUrl: string;
+  ThumbnailUrl: string | null;
   /** The server's spelling. */
   ScreeName: string;
   Note: string;

@@ -19,6 +19,9 @@ export const removeHtmlTags = (html: string) => html.replace(/<[^>]*>/g, '');
 /** The text that counts towards a rich text's length limit. Entities other than spaces are not decoded. */
 export const getPlainText = (html: string) => removeHtmlTags(html).replaceAll('&nbsp;', ' ').trim();
 
+/** A short HTML text from the server as one line of plain text. */
+export const toSingleLine = (html?: string | null) => getPlainText(html ?? '').replace(/\s+/g, ' ');
+
 /** Whether the HTML has no content. Returns false for a missing or empty string. */
 export const isDivEmpty = (html?: string | null) => !!html && !html.replace(/<[^>]+>/g, '').trim();
 

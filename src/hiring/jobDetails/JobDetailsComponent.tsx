@@ -107,7 +107,7 @@ export default function JobDetailsComponent(props: Props) {
               skills={props.skills}
               onPressMore={props.onPressMore}
             />
-            <Payment budget={budget} needsTaxForm={!!jobInfo.W9RequiredText?.trim()} />
+            <Payment budget={budget} needsTaxForm={isEmployer && !!jobInfo.W9RequiredText?.trim()} />
             <Preferences {...props} />
             {props.notFromGetAQuote !== false && !!jobInfo.SimilarProjects?.length && <SimilarJobs job={jobInfo} />}
           </ScrollView>

@@ -3,7 +3,7 @@ import {ServiceSkills} from '@/foundation/controls/ServiceSkills';
 import {SingleTapTouchableOpacity} from '@/foundation/controls/SingleTapTouchableOpacity';
 import {downloadFile} from '@/foundation/media/downloadFile';
 import {push} from '@/foundation/platform/navigation';
-import {isEmployer, TestIDType} from '@/foundation/theme/constants';
+import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {RuvoImage} from '@/foundation/theme/RuvoImage';
 import {CardStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
@@ -11,8 +11,14 @@ import {Section, LabelledValue} from './Section';
 import {PaymentStrip} from './PaymentStrip';
 import {skillName, type ShownBudget, type ShownJob, type ShownSkill} from './shownJob';
 
-export const Files = ({files, canOpen}: {files: NonNullable<ShownJob['Attachments']>; canOpen: boolean}) => (
-  <Section title="Attached Files">
+interface FilesProps {
+  title?: string;
+  files: NonNullable<ShownJob['Attachments']>;
+  canOpen: boolean;
+}
+
+export const Files = ({title = 'Attached Files', files, canOpen}: FilesProps) => (
+  <Section title={title}>
     {files.map(({FileURL, FileName, FileIconURL}) => (
       <SingleTapTouchableOpacity
         key={FileURL}
@@ -74,7 +80,7 @@ export const Payment = ({budget, needsTaxForm}: {budget: ShownBudget; needsTaxFo
         <LabelledValue label="Maximum Rate/Hour" value={rate(budget.MaxRate)} />
       </>
     )}
-    {isEmployer && needsTaxForm && <LabelledValue label="W9 required" value="Yes" />}
+    {needsTaxForm && <LabelledValue label="W9 required" value="Yes" />}
   </Section>
 );
 

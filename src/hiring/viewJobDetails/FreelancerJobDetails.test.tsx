@@ -138,7 +138,8 @@ test.each([
   ['invited without bids', {FreelancerAvailableBids: 0, IsFreelancerInvited: true, JobStatus: 8}, 'SendQuote'],
   ['with a quote', {FreelancerAvailableBids: 0, AppliedDate: '1700000000000', QuoteId: 4}, 'FLQuoteDetails'],
 ])('the button for a freelancer %s', async (_, job, result) => {
-  fakeServer({...person, 'GET jobs/11/details': details(11, 1, job)});
+  const quote = {'GET freelancer/quotedetails/4': later().promise, 'GET search/common/quotes/4/notes/': ok({Data: []})};
+  fakeServer({...person, ...quote, 'GET jobs/11/details': details(11, 1, job)});
   await showScreen('ViewJobDetails', {ProjectID: 11, CompanyID: 1});
   await press('ActionJDPrimary');
   expect([navigationRef.getCurrentRoute()?.name, screen.queryByTestId('TextSnackBar')?.props.children]).toContain(

@@ -9,7 +9,7 @@ import {JobType, parsePostingDate} from '../shared/jobInfo';
 
 const wholeDollars = (rate: number) => currency(rate, 0);
 
-function formatRates({MinRate, MaxRate}: JobBudget) {
+export function formatRates({MinRate, MaxRate}: JobBudget) {
   if (MinRate && MaxRate) return `${wholeDollars(MinRate)} - ${wholeDollars(MaxRate)}`;
   if (MaxRate) return `Max ${wholeDollars(MaxRate)}`;
   return MinRate ? `Min ${wholeDollars(MinRate)}` : '';
@@ -23,7 +23,9 @@ function formatBudget(budget: JobBudget): ShownBudget {
 
 export const formatClosingDate = (expires: number) => date(expires, 'shortDate', 'en-US', true);
 
-const getBadges = ({JobType: type, IsFreelancerInvited, TopMatch, JobMatch}: JobDetailsRecord) =>
+type BadgeFacts = Pick<JobDetailsRecord, 'JobType' | 'IsFreelancerInvited' | 'TopMatch' | 'JobMatch'>;
+
+export const getBadges = ({JobType: type, IsFreelancerInvited, TopMatch, JobMatch}: BadgeFacts) =>
   [
     type === JobType.Featured && {title: 'Featured', color: RuvoColor.TILE_GREEN},
     type === JobType.Advantage && {title: 'Advantage', color: '#FFA500'},

@@ -7,8 +7,8 @@ import {useRequest} from '@/api/hooks/useRequest';
 import {useShowError} from '@/api/hooks/useShowError';
 import {unwrap} from '@/api/http/guards';
 import {QuotesService} from '@/api/QuotesService';
+import {openQuoteForm} from '@/findwork/sendQuote/openQuoteForm';
 import {goBack, navigate} from '@/foundation/platform/navigation';
-import {settings} from '@/foundation/platform/settings';
 import {share} from '@/foundation/platform/share';
 import {withProgress} from '@/foundation/overlays/dialogs';
 import {useBottomSheet, useModal} from '@/foundation/overlays/OverlayProvider';
@@ -39,11 +39,7 @@ export function useFreelancerActions(params: JobParams, state: JobState) {
     } else if (job.FreelancerAvailableBids < 1 && !job.IsFreelancerInvited) {
       snackBar.show({message: 'You require additional bids to send a quote'});
     } else {
-      navigate('SendQuote', {
-        sendQuoteWebUrl: `${settings.BASE}/work/detail/${job.JobId}?apply=true`,
-        projectTitle: job.JobTitle,
-        JobId: job.JobId,
-      });
+      openQuoteForm(job.JobId, job.JobTitle);
     }
   }
 

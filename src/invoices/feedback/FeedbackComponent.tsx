@@ -6,7 +6,7 @@ import {fireEvent} from '@/foundation/platform/appEvents';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {LoaderStyle, RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {BottomBar} from '../shared/BottomBar';
+import {BottomBar} from '@/foundation/controls/BottomBar';
 import {useLeaveFeedback} from './useLeaveFeedback';
 
 interface Props {

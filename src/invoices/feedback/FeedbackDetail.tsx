@@ -5,7 +5,7 @@ import {date} from '@/foundation/helpers/dates';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {BottomBar} from '../shared/BottomBar';
+import {BottomBar} from '@/foundation/controls/BottomBar';
 
 type Props = Pick<InvoiceRecord, 'FeedbackGiven' | 'FeedbackCommentsGiven' | 'FeedbackDate'>;
 

@@ -7,7 +7,7 @@ import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {EditInvoice} from '@/shell/navigation/unbuilt';
 import {useRefund} from '../refund/useRefund';
-import {BottomBar} from '../shared/BottomBar';
+import {BottomBar} from '@/foundation/controls/BottomBar';
 import type {PreparedInvoice} from './prepareInvoiceDetails';
 
 type Props = {invoice: PreparedInvoice};

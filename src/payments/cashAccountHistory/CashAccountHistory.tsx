@@ -11,7 +11,7 @@ import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {navigate} from '@/foundation/platform/navigation';
 import {isEmployer, TestIDType} from '@/foundation/theme/constants';
 import {CommonStyles, TextStyle} from '@/foundation/theme/theme';
-import {BottomBar} from '@/invoices/shared/BottomBar';
+import {BottomBar} from '@/foundation/controls/BottomBar';
 import {SheetBody} from '../shared/SheetBody';
 import {siteHost} from '../shared/site';
 import {textStyles} from '../shared/textStyles';

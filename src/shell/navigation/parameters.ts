@@ -1,3 +1,4 @@
+import type {QuoteInfo as SentQuoteInfo} from '@/findwork/shared/quoteInfo';
 import type {JobInfo} from '@/hiring/shared/jobInfo';
 import type {QuoteInfo} from '@/hiring/shared/quoteInfo';
 import type {WireTransferParams} from '@/payments/checkout/sendPayment';
@@ -96,7 +97,7 @@ export interface SignedInRoutes extends SharedRoutes {
   UnqualifiedEmployer: {RuvoId?: number} | undefined;
 
   // Finding work
-  FLQuoteDetails: {quoteInfo: Row; priorityQuoteFilterApplied?: boolean};
+  FLQuoteDetails: {quoteInfo: SentQuoteInfo; priorityQuoteFilterApplied?: boolean};
   SendQuote: {sendQuoteWebUrl: string; projectTitle: string; JobId: number};
 
   // Messages and work rooms

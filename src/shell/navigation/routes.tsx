@@ -78,6 +78,8 @@ const signedIn: Built<SignedInRoutes, 'signedIn'> = {
   UnqualifiedEmployer: screen(() => import('@/postjob/unqualifiedEmployer/UnqualifiedEmployer'), 'UnqualifiedEmployer'),
 
   // Finding work
+  FLQuoteDetails: screen(() => import('@/findwork/flQuoteDetails/FLQuoteDetails'), 'FLQuoteDetails'),
+  SendQuote: screen(() => import('@/findwork/sendQuote/SendQuote'), 'SendQuote'),
 
   // Messages and work rooms
   MessageThread: screen(() => import('@/workrooms/messageThread/MessageThread'), 'MessageThread'),
@@ -184,6 +186,8 @@ const tabs: Built<TabRoutes, 'tabs'> = {
   // Finding talent
 
   // Finding work
+  FindWork: screen(() => import('@/findwork/findJobs/FindJobs'), 'FindJobs'),
+  Quotes: screen(() => import('@/findwork/quoteList/QuoteList'), 'QuoteList'),
 
   // Messages and work rooms
   Jobs: screen(() => import('@/workrooms/flWorkRoomList/FLWorkRoomList'), 'FLWorkRoomList'),

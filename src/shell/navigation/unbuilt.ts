@@ -13,8 +13,6 @@ export const unbuilt = {
     // Posting a job
 
     // Finding work
-    'FLQuoteDetails',
-    'SendQuote',
 
     // Messages and work rooms
 
@@ -38,8 +36,6 @@ export const unbuilt = {
     'Find Talent',
 
     // Finding work
-    'FindWork',
-    'Quotes',
 
     // Messages and work rooms
 

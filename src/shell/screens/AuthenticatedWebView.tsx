@@ -8,7 +8,7 @@ import {TestIDType} from '@/foundation/theme/constants';
 import {CommonStyles, LoaderStyle, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {TextLink} from '@/foundation/controls/TextLink';
 import {getAccessToken} from '@/api/http/clients';
-import {pageScript, signInScript, startsSignIn} from './sitePages';
+import {pageScript, SIGN_IN_FAILED, signInScript, startsSignIn} from './sitePages';
 
 interface Props {
   webViewRef?: RefObject<WebViewHandle | null>;
@@ -18,6 +18,8 @@ interface Props {
   loadKey?: number;
   /** A spinner covers the page until this is true. */
   loadedUrl: boolean;
+  /** For a caller that waits for the page's content: an error page under the cover counts as a failed load. */
+  failsOnErrorPage?: boolean;
   onLoadEnd?: (url: string) => void;
   /** Receives messages from the site's own pages only. */
   onMessage?: (text: string) => void;
@@ -32,7 +34,7 @@ interface Props {
 }
 
 /** Shows a page of our website with the app's user signed in. */
-export function AuthenticatedWebView({webViewRef, loadedUrl, ...page}: Props) {
+export function AuthenticatedWebView({webViewRef, loadedUrl, failsOnErrorPage, ...page}: Props) {
   const ownRef = useRef<WebViewHandle>(null);
   const webView = webViewRef ?? ownRef;
   const [token, setToken] = useState('');
@@ -40,6 +42,8 @@ export function AuthenticatedWebView({webViewRef, loadedUrl, ...page}: Props) {
 
   const getToken = () => void getAccessToken().then(setToken, () => setHasFailed(true));
   useEffect(getToken, []);
+
+  const fail = () => setHasFailed(true);
 
   function tryAgain() {
     setHasFailed(false);
@@ -49,7 +53,15 @@ export function AuthenticatedWebView({webViewRef, loadedUrl, ...page}: Props) {
 
   return (
     <View style={CommonStyles.flex}>
-      {!!token && <SignedInPages {...page} webView={webView} token={token} onError={() => setHasFailed(true)} />}
+      {!!token && (
+        <SignedInPages
+          {...page}
+          webView={webView}
+          token={token}
+          onError={fail}
+          onHttpError={failsOnErrorPage && !loadedUrl ? fail : undefined}
+        />
+      )}
       {hasFailed ? (
         <View style={styles.cover}>
           <Text style={styles.failure}>This page can’t be opened. Check your connection.</Text>
@@ -62,10 +74,11 @@ export function AuthenticatedWebView({webViewRef, loadedUrl, ...page}: Props) {
   );
 }
 
-interface SignedInProps extends Omit<Props, 'webViewRef' | 'loadedUrl'> {
+interface SignedInProps extends Omit<Props, 'webViewRef' | 'loadedUrl' | 'failsOnErrorPage'> {
   webView: RefObject<WebViewHandle | null>;
   token: string;
   onError: () => void;
+  onHttpError?: () => void;
 }
 
 function SignedInPages({
@@ -81,6 +94,7 @@ function SignedInPages({
   hideHeaderFooter = true,
   token,
   onError,
+  onHttpError,
 }: SignedInProps) {
   const pageUrl = useRef('');
 
@@ -94,6 +108,11 @@ function SignedInPages({
     const signIn = startsSignIn(url) && url.includes(secret) && signInScript(urlToLoad);
     if (signIn) webView.current?.injectJavaScript(signIn);
     onLoadEnd?.(withoutToken(url));
+  }
+
+  function receive(text: string) {
+    if (text === SIGN_IN_FAILED) onError();
+    else onMessage?.(text);
   }
 
   return (
@@ -121,7 +140,8 @@ function SignedInPages({
       }
       onLoadEnd={({nativeEvent}) => finishPage(nativeEvent.url)}
       onError={onError}
-      onMessage={({nativeEvent}) => isSiteOrigin(nativeEvent.url) && onMessage?.(nativeEvent.data)}
+      onHttpError={onHttpError}
+      onMessage={({nativeEvent}) => isSiteOrigin(nativeEvent.url) && receive(nativeEvent.data)}
       // The file itself may be on another host.
       onFileDownload={({nativeEvent: {downloadUrl}}) =>
         isSiteOrigin(pageUrl.current) && isWebAddress(downloadUrl) && onFileDownload?.(downloadUrl)

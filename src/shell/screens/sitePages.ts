@@ -8,6 +8,9 @@ export const startsSignIn = (url: string) => url.startsWith(`${logInPage}?`);
 /** Not encoded: the site reads everything up to the token as the return URL. */
 export const logInAddress = (url: string) => `${logInPage}?ReturnURL=${url}`;
 
+/** What the script below posts when it could not sign in. */
+export const SIGN_IN_FAILED = 'signInFailed';
+
 /**
  * The script for the log-in page: signs in with the token in its URL, then goes to the return URL. Undefined if that
  * URL is outside the site.
@@ -22,8 +25,9 @@ export function signInScript(address: string) {
     form.append('isMobileUser', '1');
     form.append('Token', token);
     const answer = await fetch(${JSON.stringify(logInPage)}, {method: 'POST', body: form});
-    if (answer.status === 200) location.replace(${JSON.stringify(returnUrl)});
-  })().catch(() => {});
+    if (answer.status !== 200) throw new Error();
+    location.replace(${JSON.stringify(returnUrl)});
+  })().catch(() => window.ReactNativeWebView.postMessage('${SIGN_IN_FAILED}'));
   true;`;
 }
 

@@ -14,10 +14,9 @@ const UNCOVER_DELAY = 200;
  * log-in pages. A screen adds its own rules by wrapping the callbacks.
  */
 export function useSignedInPage(pageUrl: string, onUncover?: () => void) {
-  const webViewRef = useRef<WebViewHandle>(null);
   const [hasFirstPage, setHasFirstPage] = useState(false);
   const [isLoaded, setLoaded] = useState(false);
-  const [canSwipe, setCanSwipe] = useState(false);
+  const page = useSitePage(pageUrl, isLoaded);
 
   const uncover = useEffectEvent(() => {
     onUncover?.();
@@ -28,6 +27,20 @@ export function useSignedInPage(pageUrl: string, onUncover?: () => void) {
     const timer = setTimeout(uncover, UNCOVER_DELAY);
     return () => clearTimeout(timer);
   }, [hasFirstPage]);
+
+  return {
+    ...page,
+    onLoadEnd(url: string) {
+      page.onLoadEnd(url);
+      if (!isLogInPage(url)) setHasFirstPage(true);
+    },
+  };
+}
+
+/** `useSignedInPage` for a screen that decides by itself when its page is ready. */
+export function useSitePage(pageUrl: string, isLoaded: boolean) {
+  const webViewRef = useRef<WebViewHandle>(null);
+  const [canSwipe, setCanSwipe] = useState(false);
 
   return {
     webViewRef,
@@ -41,7 +54,6 @@ export function useSignedInPage(pageUrl: string, onUncover?: () => void) {
       if (webViewRef.current) preventCookieConsent(webViewRef.current);
       // Behind the first page lies the site's log-in page.
       setCanSwipe(isLoaded && url !== pageUrl);
-      if (!isLogInPage(url)) setHasFirstPage(true);
     },
 
     onNavigationStateChange: () => void checkIsInternetConnected(),

@@ -1,0 +1,30 @@
+import type {JobHit} from '@/api/records/freelancers';
+import {date} from '@/foundation/helpers/dates';
+import {currency} from '@/foundation/helpers/money';
+import {formatQuoteCount, parsePostingDate} from '@/hiring/shared/jobInfo';
+import {formatRates, getBadges} from '@/hiring/viewJobDetails/jobRecord';
+import {breakAfterAmpersand} from '../shared/categoryName';
+
+function describeTerms({BudgetType, BudgetAmountShortDescription, Minrate, Maxrate, HoursPerWeek, Duration}: JobHit) {
+  if (!BudgetType) return ['Fixed Price or Hourly'];
+  if (BudgetType === 1) return ['Fixed Price', BudgetAmountShortDescription];
+  const rates = formatRates({MinRate: Minrate ?? 0, MaxRate: Maxrate ?? 0}) || 'No rate specified';
+  return ['Hourly', rates, HoursPerWeek && `${HoursPerWeek} hrs/wk`, Duration];
+}
+
+/** Adds the card's display fields, once per page. */
+export const prepareJobListing = (job: JobHit) => ({
+  ...job,
+  Title: job.Title?.replaceAll('&amp;', '&') ?? '',
+  Skills: job.Skills ?? [],
+  badges: getBadges(job),
+  postedText: date(parsePostingDate(job.DatePosted), 'timeAgo'),
+  quotesText: formatQuoteCount(job.TotalApplied),
+  paymentTerms: describeTerms(job).filter((text) => !!text),
+  CategoryName: breakAfterAmpersand(job.CategoryName),
+  SubCategoryName: breakAfterAmpersand(job.SubCategory?.Key),
+  PaymentText: job.Payment > 0 ? `${currency(job.Payment, 0, false)} Spent` : undefined,
+  FeedbackText: job.Feedbackscore > 0 ? `${job.Feedbackscore}%` : undefined,
+});
+
+export type JobListing = ReturnType<typeof prepareJobListing>;
