@@ -26,6 +26,20 @@ const longConversation = 'text=Then Bob goes to meals';
 const pages = {
   'blank app': {url: floor.employer, ready: row, scrolls: true},
   'welcome screen': {url: app.employer, ready: '[data-testid=ActionLogin]'},
+  'freelancers, from the tap on their tab': {
+    url: app.employer,
+    user: 'helena',
+    way: ['[data-testid=TabHire]'],
+    tap: '[data-testid=TabFindTalent]',
+    ready: '[data-testid=ViewFL0]',
+    scrolls: true,
+  },
+  "a freelancer's services, from the tap on their card": {
+    url: app.employer,
+    user: 'helena',
+    tap: '[data-testid=ViewFL0]',
+    ready: '[data-testid=ViewSRItem0]',
+  },
   'posted jobs, from the tap on their tab': {
     url: app.employer,
     user: 'helena',

@@ -1,5 +1,6 @@
 import {findJob, front} from '../hiring/steps';
 import {openRoute, openRoutes} from '../routes';
+import {startSignedIn} from '../startSignedIn';
 import {expect, test, type Page} from '../test';
 import {press, startOnTab} from '../workrooms/steps';
 import {attach, choose, closeEditor, continueTo, shown, startOnPostedJobs, typeSkill, writeJob} from './steps';
@@ -152,7 +153,11 @@ test('an employer who may not post gets the gate, and going back from a way out 
   page,
   marketplace,
 }) => {
-  await startOnPostedJobs(page, marketplace.employer, 'ethan');
+  await startSignedIn(page, marketplace.employer, 'ethan');
+  await page.goto('/');
+  // His alerts open by themselves, shortly after the start.
+  await page.getByTestId('ActionBSCross').click();
+  await page.getByTestId('TabHire').click();
   await front(page, 'ActionPostJob').click();
   await press(page, 'Add a Payment Method');
   await expect.poll(() => openRoutes(page)).toBe('Feed/Hire > ViewAllPayMethods');

@@ -46,15 +46,16 @@ test("the links of a work room open the app's screens, and the visit clears the 
 
   const tabs = {
     'Search the invoices': 'Feed/Payment',
-    'Your favorite freelancers': 'Feed/Find Talent{"isFavorite":true}',
     'Find another freelancer': 'Feed/Find Talent',
+    'Your favorite freelancers': 'Feed/Find Talent',
   };
   for (const [name, tab] of Object.entries(tabs)) {
     await openRoute(page, 'Manage');
     await openRoom(page);
     await site.getByRole('link', {name}).click();
-    await expect.poll(() => openRoutes(page)).toBe(tab);
+    await expect.poll(() => openRoutes(page)).toMatch(new RegExp(`^${tab}[^>]*$`));
   }
+  await expect(page.getByTestId('TabFav')).toHaveAttribute('aria-selected', 'true');
 });
 
 test("the same link on a foreign host stays a page, and an agreement's push brings the room back to the front", async ({

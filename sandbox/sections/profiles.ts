@@ -127,7 +127,7 @@ export const profileRoutes = [
         ServiceRate: service.hourlyRate,
         ServiceMinBudget: service.minimumBudget,
         CoverImage: service.cover,
-        LstSkills: service.skills.join(', '),
+        LstSkills: service.skills.join(','),
       })),
     }),
   ),
@@ -146,7 +146,7 @@ export const profileRoutes = [
           ServiceDescriptionHtml: service.html ?? toHtml(service.description),
           ServiceCategory: nameOf(categories, service.categoryId),
           ServiceSubCategory: nameOf(subCategories, service.subCategoryId),
-          LstSkills: service.skills.join(', '),
+          LstSkills: service.skills.join(','),
           LstPortfolios: attachedPortfolio(profile, service).map(cover),
         },
       };
@@ -172,7 +172,7 @@ export const profileRoutes = [
       return {
         Data: {
           Files: item.files.map((file, DisplayIndex) => ({...file, DisplayIndex})),
-          Skills: item.skills.join(', '),
+          Skills: item.skills.join(','),
           Services: owner.services
             .filter((service) => attachedPortfolio(owner, service).includes(item))
             .map(({name: ServiceName}) => ({ServiceName})),

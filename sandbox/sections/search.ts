@@ -139,7 +139,7 @@ function searchFreelancers(state: State, account: Account, encoded: string, only
         ServiceName: service?.name ?? '',
         ServiceRate: service?.hourlyRate ?? 0,
         ServiceMinBudget: service?.minimumBudget ?? 0,
-        ServiceDescriptionShort: shorten(service?.description ?? freelancer.tagline),
+        ServiceDescriptionShort: shorten(service?.description.replace(/\n+/g, ' ') ?? freelancer.tagline),
         Category: service && {Key: nameOf(categories, service.categoryId)},
         SubCategory: service && {Key: nameOf(subCategories, service.subCategoryId)},
         Skills: service?.skills ?? freelancer.skills,

@@ -123,7 +123,8 @@ export const FreelancersService = {
 
   removeFavoriteFreelancer: (ruvoIds: number[]) => authClient.delete(`${api}search/common/myruvo/`, {data: ruvoIds}),
 
-  getFreelancerTags: () => authClient.get<Enveloped<Tag[]>>(`${api}search/common/myruvo/tags/all`),
+  getFreelancerTags: (cancelToken?: CancelToken) =>
+    authClient.get<Enveloped<Tag[]>>(`${api}search/common/myruvo/tags/all`, {cancelToken}),
 
   /** Creates the tag and assigns it to the freelancer. */
   addNewTag: ({FreelancerId, Tag}: {FreelancerId: number; Tag: string}) =>

@@ -45,6 +45,7 @@ export function makeToken({SID = '1001', role = ['1'], seconds = 3600} = {}) {
  * override them.
  */
 const silent: Record<string, Reply> = {
+  [`GET search/services/?query=${base64InQuery('/d/freelancers/')}`]: ok({Data: {Results: []}}),
   'GET accounts/getalerts': ok([]),
   'GET account/getannouncement': ok({Data: ''}),
   'GET kyc/getuserkycdetails': ok({Data: {}}),

@@ -184,6 +184,7 @@ const tabs: Built<TabRoutes, 'tabs'> = {
   Hire: screen(() => import('@/hiring/hire/Hire'), 'Hire'),
 
   // Finding talent
+  'Find Talent': screen(() => import('@/talent/findFreelancers/FindFreelancers'), 'FindFreelancers'),
 
   // Finding work
   FindWork: screen(() => import('@/findwork/findJobs/FindJobs'), 'FindJobs'),

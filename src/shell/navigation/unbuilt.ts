@@ -33,7 +33,6 @@ export const unbuilt = {
   ],
   tabs: [
     // Finding talent
-    'Find Talent',
 
     // Finding work
 

@@ -28,10 +28,13 @@ function useEmployerTags() {
   const tags = useSelector(selectFreelancerTags);
   const setTags = (next: Tag[]) => dispatch(setUpFreelancerTags(next));
   // Not through the workflow, which does not report a failure.
-  const {error, reload} = useRequest(async () => unwrapList(await FreelancersService.getFreelancerTags()), {
-    enabled: !tags,
-    onLoaded: setTags,
-  });
+  const {error, reload} = useRequest(
+    async (cancelToken) => unwrapList(await FreelancersService.getFreelancerTags(cancelToken)),
+    {
+      enabled: !tags,
+      onLoaded: setTags,
+    },
+  );
   return {request: {data: tags, error, reload}, tags: tags ?? [], setTags};
 }
 

@@ -1,4 +1,3 @@
-import {useEffect, useRef} from 'react';
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {DropDownPicker} from '@/foundation/controls/DropDownPicker';
 import {Loader} from '@/foundation/controls/Loader';
@@ -7,7 +6,7 @@ import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
 import {RuvoOutlineIconButton} from '@/foundation/controls/RuvoOutlineIconButton';
 import {SheetFormButtons} from '@/foundation/controls/SheetFormButtons';
 import {SheetFrame} from '@/foundation/controls/SheetFrame';
-import {useKeyboardHeight} from '@/foundation/platform/useKeyboardHeight';
+import {useScrollToEndOnKeyboard} from '@/foundation/overlays/useScrollToEndOnKeyboard';
 import {TestIDType} from '@/foundation/theme/constants';
 import {CommonStyles, LoaderStyle, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {useGetAQuote, type Invitation} from './useGetAQuote';
@@ -19,7 +18,7 @@ interface Props extends Invitation {
 /** Invites a freelancer to quote on one of the employer's jobs, or rehires them for it. */
 export function GetAQuoteComponent({onQuoteSent, ...invitation}: Props) {
   const {jobs, form, createJob} = useGetAQuote(invitation, onQuoteSent);
-  const scrollView = useScrollToEndOnKeyboard();
+  const scrollView = useScrollToEndOnKeyboard(200);
   const title = invitation.isRehire ? 'Rehire' : 'Get a Quote';
   const chosen = form.values.job;
 
@@ -88,18 +87,6 @@ export function GetAQuoteComponent({onQuoteSent, ...invitation}: Props) {
       </ScrollView>
     </SheetFrame>
   );
-}
-
-/** The message is the last field, and would be left behind the keyboard. */
-function useScrollToEndOnKeyboard() {
-  const scrollView = useRef<ScrollView>(null);
-  const isKeyboardShown = useKeyboardHeight() > 0;
-  useEffect(() => {
-    if (!isKeyboardShown) return;
-    const timer = setTimeout(() => scrollView.current?.scrollToEnd(), 200);
-    return () => clearTimeout(timer);
-  }, [isKeyboardShown]);
-  return scrollView;
 }
 
 const styles = StyleSheet.create({
