@@ -1,9 +1,10 @@
-import {useRef, useState} from 'react';
-import {StyleSheet, View, type ScrollView} from 'react-native';
+import {useState} from 'react';
+import {StyleSheet, View} from 'react-native';
 import {useSelector} from 'react-redux';
 import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
 import {WhenLoaded} from '@/foundation/controls/LoadFailed';
 import {Loader} from '@/foundation/controls/Loader';
+import {useScrollToEndOnKeyboard} from '@/foundation/overlays/useScrollToEndOnKeyboard';
 import type {ScreenProps} from '@/foundation/platform/navigation';
 import {useKeyboardHeight} from '@/foundation/platform/useKeyboardHeight';
 import {isIOS, TestIDType} from '@/foundation/theme/constants';
@@ -44,7 +45,7 @@ function SentQuote({route}: ScreenProps<'FLQuoteDetails'>) {
   const {ScreenName = '', IsAccountLocked} = useSelector(selectUser);
   const keyboardHeight = useKeyboardHeight();
   const [tab, setTab] = useState(0);
-  const page = useRef<ScrollView>(null);
+  const notesPage = useScrollToEndOnKeyboard();
 
   const card = (
     <>
@@ -66,7 +67,13 @@ function SentQuote({route}: ScreenProps<'FLQuoteDetails'>) {
       {quote.NotFromQuoteList && terms.isLoading ? (
         <Loader size="large" style={LoaderStyle} />
       ) : (
-        <CardWithTabs pageRef={page} card={card} tabs={getTabs(details.notesCount)} tab={tab} onTabPressed={setTab}>
+        <CardWithTabs
+          pageRef={tab === 2 ? notesPage : undefined}
+          card={card}
+          tabs={getTabs(details.notesCount)}
+          tab={tab}
+          onTabPressed={setTab}
+        >
           {tab === 0 && (
             <WhenLoaded request={terms}>
               {(loaded) => <DetailsTab quoteInfo={getShownTerms(quote, loaded)} freelancer={{ScreenName}} />}
@@ -79,14 +86,7 @@ function SentQuote({route}: ScreenProps<'FLQuoteDetails'>) {
           )}
           {tab === 2 && (
             <WhenLoaded request={notes}>
-              {(loaded) => (
-                <MyNotesTab
-                  quoteId={quote.QuoteId}
-                  notes={loaded}
-                  onAdded={notes.add}
-                  scrollToEnd={() => page.current?.scrollToEnd()}
-                />
-              )}
+              {(loaded) => <MyNotesTab quoteId={quote.QuoteId} notes={loaded} onAdded={notes.add} />}
             </WhenLoaded>
           )}
         </CardWithTabs>

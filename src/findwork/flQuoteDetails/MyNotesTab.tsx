@@ -1,4 +1,3 @@
-import {useEffect, useEffectEvent} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {useShowError} from '@/api/hooks/useShowError';
 import {hasFailed} from '@/api/http/clients';
@@ -10,7 +9,6 @@ import {RuvoTextInput} from '@/foundation/controls/RuvoTextInput';
 import {useForm} from '@/foundation/controls/useForm';
 import {date} from '@/foundation/helpers/dates';
 import {useAndroidKeyboardAdjustResize} from '@/foundation/overlays/keyboard';
-import {useKeyboardHeight} from '@/foundation/platform/useKeyboardHeight';
 import {TestIDType} from '@/foundation/theme/constants';
 import {CardStyles, CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {cardStyles} from '../shared/cardStyles';
@@ -20,11 +18,10 @@ interface Props {
   notes: readonly QuoteNote[];
   /** Gets the note as the server has stored it, if the answer had it. */
   onAdded: (note?: QuoteNote | null) => void;
-  scrollToEnd: () => void;
 }
 
 /** The freelancer's private notes on a quote, and the box for a new one. */
-export function MyNotesTab({quoteId, notes, onAdded, scrollToEnd}: Props) {
+export function MyNotesTab({quoteId, notes, onAdded}: Props) {
   const showError = useShowError();
   const form = useForm({values: {note: ''}, submit: addNote});
 
@@ -36,11 +33,6 @@ export function MyNotesTab({quoteId, notes, onAdded, scrollToEnd}: Props) {
   }
 
   useAndroidKeyboardAdjustResize();
-  const isKeyboardOpen = useKeyboardHeight() > 0;
-  const showBox = useEffectEvent(scrollToEnd);
-  useEffect(() => {
-    if (isKeyboardOpen) showBox();
-  }, [isKeyboardOpen]);
 
   return (
     <View style={styles.page}>

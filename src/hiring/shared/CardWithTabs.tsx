@@ -1,4 +1,4 @@
-import {useRef, useState, type ReactNode, type RefObject} from 'react';
+import {useImperativeHandle, useRef, useState, type ReactNode, type Ref} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {RuvoTabView, type TabRoute} from '@/foundation/controls/RuvoTabView';
 import {CommonStyles} from '@/foundation/theme/theme';
@@ -12,15 +12,15 @@ interface Props {
   onTabPressed: (index: number) => void;
   /** The tabs share the width instead of scrolling. */
   hasEqualTabs?: boolean;
-  pageRef?: RefObject<ScrollView | null>;
+  pageRef?: Ref<ScrollView>;
   /** The content of the active tab. */
   children: ReactNode;
 }
 
 /** The page of a quote: a card that scrolls away, and a tab bar that stays. Pressing a tab scrolls the bar to the top. */
 export function CardWithTabs({card, tabs, tab, onTabPressed, hasEqualTabs, pageRef, children}: Props) {
-  const ownRef = useRef<ScrollView>(null);
-  const page = pageRef ?? ownRef;
+  const page = useRef<ScrollView>(null);
+  useImperativeHandle(pageRef, () => page.current!);
   const cardHeight = useRef(0);
   const [pageHeight, setPageHeight] = useState(0);
 

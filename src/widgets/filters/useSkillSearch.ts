@@ -2,7 +2,7 @@ import {useEffect, useState} from 'react';
 import {FreelancersService} from '@/api/FreelancersService';
 import {getCancelToken, hasFailed} from '@/api/http/clients';
 import {unwrap} from '@/api/http/guards';
-import {containsOnlySpecialChar} from '@/foundation/helpers/text';
+import {containsOnlySpecialChar, withoutBrokenCharacters} from '@/foundation/helpers/text';
 import {fireEvent} from '@/foundation/platform/appEvents';
 import type {SkillSuggestion} from './SkillSuggestions';
 import {useSearchSubmit} from './useSearchSubmit';
@@ -52,7 +52,7 @@ export function useSkillSearch({eventTag, onSearch, searchBy = 'Key'}: Options) 
 
   function type(text: string) {
     if (!text.trim()) dismiss();
-    else setQuery(containsOnlySpecialChar(text.trim()) ? '' : text);
+    else setQuery(containsOnlySpecialChar(text.trim()) ? '' : withoutBrokenCharacters(text));
   }
 
   function submit(text: string) {
