@@ -23,7 +23,7 @@ export function ThreadList({messages, view}: Props) {
   const visitedKey = visit?.hits[visit.at];
   const dayIndices = useMemo(() => shownEntries.flatMap(({kind}, i) => (kind === 'day' ? i : [])), [shownEntries]);
 
-  useEffect(() => list.current?.scrollToEnd(), [messages.endRequests]);
+  useEffect(() => void list.current?.scrollToEnd(), [messages.endRequests]);
 
   const showVisited = useEffectEvent(() => {
     const index = shownEntries.findIndex(({key}) => key === visitedKey);

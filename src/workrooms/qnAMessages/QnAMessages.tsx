@@ -58,7 +58,7 @@ function Board({jobId}: {jobId: number}) {
 
 function Questions({messages}: {messages: ComponentProps<typeof QnAItem>['item'][]}) {
   const list = useRef<ListHandle>(null);
-  useEffect(() => list.current?.scrollToEnd(), [messages]);
+  useEffect(() => void list.current?.scrollToEnd(), [messages]);
   return (
     <FastList
       ref={list}
