@@ -49,7 +49,7 @@ test('a lost answer leaves the invoice paid, and it cannot be paid again', async
   await market.call('POST __test/fail', {body: {method: 'PUT', path: 'payment/processpayment', loseAnswer: true}});
   await expect(pay(1898.51, [{...cash, PayAmount: 1898.51}])).rejects.toThrow();
   expect((await pay(1898.51, [{...visa, PayAmount: 1898.51}])).status).toBe(412);
-  expect([await balance(), await balance(await market.tokenOf('tomas'))]).toEqual([552.24, 4965.4]);
+  expect([await balance(), await balance(await market.tokenOf('tomas'))]).toEqual([552.24, 4920.4]);
 });
 
 test('a partial payment by wire transfer waits for the money, then carries the rest forward', async () => {

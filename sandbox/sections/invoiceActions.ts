@@ -9,15 +9,13 @@ import {sendPush} from '../state/pushes';
 import type {State} from '../state/state';
 import {extensionOpens, isOpen, isPayable, ownInvoice, refundable} from '../world/invoiceRules';
 import {findJob} from '../world/jobRules';
-import {book, roundToCents, total} from '../world/money';
+import {book, total} from '../world/money';
+import {withoutJobFee} from '../world/payments';
 import {employerOf, freelancerOf, invoiceAmounts} from '../world/people';
 import type {Invoice} from '../world/records';
 
 const path = {invoiceId: id};
 const dollars = (amount: number) => `$${amount.toFixed(2)}`;
-
-/** The marketplace pays its job fee back itself; the rest of a refund comes out of the freelancer's cash account. */
-const cashShare = ({feePercent}: Invoice, amount: number) => roundToCents(amount / (1 + feePercent / 100));
 
 function printedLines(state: State, invoice: Invoice) {
   const amounts = invoiceAmounts(invoice);
@@ -103,7 +101,7 @@ export const invoiceActionRoutes = [
   route('GET invoice/{invoiceId}/getinvoicerefunddetails', {who: 'freelancer', path}, ({state, account, path}) => {
     const invoice = ownInvoice(state, account, path.invoiceId);
     const most = refundable(invoice);
-    const fromCash = cashShare(invoice, most);
+    const fromCash = withoutJobFee(invoice, most);
     return {MaxAvailableAmount: most, MaxAmountFromCashAccount: fromCash, projectFeeAmount: total([most, -fromCash])};
   }),
 
@@ -128,7 +126,7 @@ export const invoiceActionRoutes = [
       const [freelancer, employer] = [freelancerOf(state, account.id).name, employerOf(state, invoice.employerId).name];
       book(state, account.id, {
         kind: 'payment',
-        amount: -cashShare(invoice, amount),
+        amount: -withoutJobFee(invoice, amount),
         description,
         otherParty: employer,
       });

@@ -3,7 +3,7 @@ import {day, hour} from '../state/clock';
 import type {State} from '../state/state';
 import {book, deposit, newReceipt, roomsOf} from './money';
 import type {Money, PayMethod} from './moneyRecords';
-import {bookPayment, creditFreelancer, withHandlingFee} from './payments';
+import {bookPayment, creditFreelancer, withHandlingFee, withoutJobFee} from './payments';
 import {describeMethod} from './payMethods';
 
 export const noMoney = (): Money => ({
@@ -109,7 +109,8 @@ function seedBookings(state: State, today: number) {
     const {date} = invoice.paid;
     events.push([date, () => bookPayment(state, employer, payment, {method: paysWith(employer.id, amount)}, date)]);
     events.push([date, () => creditFreelancer(state, invoice)]);
-    move(invoice.ruvoId, Math.min(date + day, today), 'withdrawal', -invoice.paid.amount, 'Withdrawal');
+    const earned = withoutJobFee(invoice, invoice.paid.amount);
+    move(invoice.ruvoId, Math.min(date + day, today), 'withdrawal', -earned, 'Withdrawal');
   }
 
   // Helena's last month fills three pages, and has rows of every kind.

@@ -20,6 +20,9 @@ export const withHandlingFee = ({handlingPercent}: Invoice, amount: number) =>
 export const withoutHandlingFee = ({handlingPercent}: Invoice, amount: number) =>
   roundToCents(amount / (1 + handlingPercent / 100));
 
+/** The freelancer's share of a payment or a refund. The job fee goes to the marketplace, which also pays it back. */
+export const withoutJobFee = ({feePercent}: Invoice, amount: number) => roundToCents(amount / (1 + feePercent / 100));
+
 export const amountOwed = (invoice: Invoice) => withHandlingFee(invoice, invoiceAmounts(invoice).total);
 
 export const roomOfInvoice = (state: State, {jobId, ruvoId}: Invoice) =>
@@ -61,7 +64,7 @@ function settleInvoice(market: Marketplace, invoice: Invoice, amount: number, is
 export const creditFreelancer = (state: State, invoice: Invoice) =>
   book(state, invoice.ruvoId, {
     kind: 'deposit',
-    amount: invoice.paid!.amount,
+    amount: withoutJobFee(invoice, invoice.paid!.amount),
     description: `Payment for Invoice ID: <b>${invoice.id}</b> (${findJob(state, invoice.jobId).title})`,
     otherParty: employerOf(state, invoice.employerId).name,
     reason: 16,
