@@ -1,5 +1,6 @@
 import {StyleSheet, Text, View} from 'react-native';
 import type {InvoiceRecord} from '@/api/records/invoices';
+import {ConversationType} from '@/api/records/messages';
 import {SingleTapTouchableOpacity} from '@/foundation/controls/SingleTapTouchableOpacity';
 import {navigate} from '@/foundation/platform/navigation';
 import {DefaultImages, isEmployer, TestIDType} from '@/foundation/theme/constants';
@@ -20,7 +21,7 @@ export function Party({invoice}: {invoice: InvoiceRecord}) {
       SenderName: name,
       SenderImageUrl: picture,
       JobTitle: invoice.ProjectTitle ?? '',
-      conversionType: 2,
+      conversionType: ConversationType.Job,
     });
 
   return (

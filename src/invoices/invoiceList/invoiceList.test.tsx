@@ -66,17 +66,20 @@ test("a work room's job is the keyword on both tabs, until the filter is cleared
   expect(selectWorkRoomJobId(store.getState())).toBe(0);
 });
 
-test('only payable invoices can be selected, and one that was paid meanwhile leaves the selection', async () => {
+test('only payable invoices can be selected, and one that was paid or withdrawn meanwhile leaves the selection', async () => {
   const [first, second, rejected] = [invoiceSummary(1), invoiceSummary(2), invoiceSummary(3, {DeletedBy: 1})];
   fakeServer({
-    [list]: [invoicePage(first, second, rejected), invoicePage({...first, ...paid}, second, rejected)],
+    [list]: [
+      invoicePage(first, second, rejected, invoiceSummary(4)),
+      invoicePage({...first, ...paid}, second, rejected),
+    ],
     [archive]: invoicePage(),
   });
   await showScreen('Payment');
   await tap('ActionInvoicesMore');
   await press('Pay Multiple Invoices');
-  for (const id of [1, 2, 3]) await press(`Invoice ID: ${id}`);
-  expect(screen.getByText('2 Selected')).toBeVisible();
+  for (const id of [1, 2, 3, 4]) await press(`Invoice ID: ${id}`);
+  expect(screen.getByText('3 Selected')).toBeVisible();
   expect(navigationRef.getCurrentRoute()?.name).toBe('Payment');
 
   await pull();

@@ -30,7 +30,7 @@ export function useInvoiceList() {
     if (shownTab === InvoiceTab.All && filter.count > 0) archive.reload();
   }
 
-  const {items, listProps, restart, changeItems} = usePagedList<InvoiceRow>(
+  const {items, hasMore, listProps, restart, changeItems} = usePagedList<InvoiceRow>(
     async (pageNumber, cancelToken) => {
       const answer = unwrap(await InvoicesService.getInvoices({...filter.query, pageNumber}, cancelToken));
       if (hasFailed(answer)) return answer;
@@ -41,7 +41,7 @@ export function useInvoiceList() {
     },
     {keyOf: (invoice) => invoice.InvoiceId, deps: [filter.query]},
   );
-  const selection = useInvoiceSelection(items, filter.query);
+  const selection = useInvoiceSelection({rows: items, hasMore}, filter.query);
 
   function reload(withArchiveCount = false) {
     selection.end();

@@ -4,7 +4,7 @@ import {useBackKey} from '@/foundation/platform/useBackKey';
 import type {InvoiceRow} from './invoiceRow';
 
 /** The invoices that an employer ticks to pay together, in the order of ticking. Another `query` ends the selection. */
-export function useInvoiceSelection(rows: InvoiceRow[], query: object) {
+export function useInvoiceSelection(list: {rows: InvoiceRow[]; hasMore: boolean}, query: object) {
   const [selection, setSelection] = useState<{query: object; ids: number[]}>();
   const isActive = selection?.query === query;
   const end = () => setSelection(undefined);
@@ -19,8 +19,9 @@ export function useInvoiceSelection(rows: InvoiceRow[], query: object) {
     return isActive;
   });
 
-  // A pull to refresh can show that a ticked invoice was paid or withdrawn meanwhile.
-  const isStillPayable = (id: number) => rows.find(({InvoiceId}) => InvoiceId === id)?.IsPayable ?? true;
+  // A pull to refresh can show that a ticked invoice was paid or withdrawn meanwhile. It loads only the first page, so
+  // a missing row is known to be gone only when no page follows.
+  const isStillPayable = (id: number) => list.rows.find(({InvoiceId}) => InvoiceId === id)?.IsPayable ?? list.hasMore;
 
   return {
     isActive,
