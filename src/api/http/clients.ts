@@ -75,11 +75,6 @@ export async function checkIsInternetConnected() {
 /** A valid access token of the signed-in user. Fails when there is none to be had; the user is then signed out. */
 export const getAccessToken = () => userTokens().get();
 
-/** The next request reads the stored token anew. */
-export function clearAuthHeader() {
-  userTokens().accessToken = undefined;
-}
-
 interface Call {
   request: AxiosRequestConfig & {url: string; headers: Record<string, string>};
   tokens: Tokens;

@@ -48,8 +48,6 @@ export function addDaysToDate(day: Date, days: number) {
   return day;
 }
 
-export const isDateElapsed = (milliseconds: number) => milliseconds < Date.now();
-
 /** The time in the device's format: "03:07 PM" or "15:07". */
 export const getTimeOnlyFromDate = (value: number | string | Date) =>
   parseDate(value).toLocaleTimeString([], {hour: '2-digit', minute: '2-digit'});

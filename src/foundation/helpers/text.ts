@@ -11,9 +11,6 @@ export function isValidAmount(text: string, maxWholeDigits?: number) {
   return new RegExp(`^${whole}(\\.\\d{0,2})?$`).test(text);
 }
 
-/** 0 and false are valid. */
-export const isValidItem = (value: unknown) => value !== undefined && value !== null && value !== '';
-
 export const removeHtmlTags = (html: string) => html.replace(/<[^>]*>/g, '');
 
 /** The text that counts towards a rich text's length limit. Entities other than spaces are not decoded. */
