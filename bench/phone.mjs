@@ -8,12 +8,12 @@ async function measure({entry, ready}) {
   // Gradle's flags for a release; with a source map the debug information stays out of the bytecode.
   const bytecode = await compileBytecode(bundle, ['-O', '-output-source-map']);
   return {
-    'modules run at start': await countStartModules(bundle, 'android', ready),
-    'bytecode, KB': Math.round(statSync(bytecode).size / 1000),
+    startModules: await countStartModules(bundle, 'android', ready),
+    bytecode: Math.round(statSync(bytecode).size / 1000),
   };
 }
 
 export const measurePhoneBundles = async () => ({
-  blank: await measure({entry: 'bench/floor/index.tsx', ready: 'row'}),
+  blankApp: await measure({entry: 'bench/floor/index.tsx', ready: 'row'}),
   app: await measure({ready: 'ActionLogin'}),
 });
