@@ -103,7 +103,7 @@ const known: Written[] = [
     testimonials: [
       {
         id: 80101,
-        name: 'Inês Carvalho',
+        name: 'Marta Carvalho',
         message: 'Tomás listened more than he talked, and it shows. Guests take photos of our sign now.',
       },
       {

@@ -39,7 +39,9 @@ export function DollarInputView({
 
   function change(typed: string) {
     const text = withDecimalPoint(typed);
-    if (text && !(allowDecimal ? isValidAmount(text, maxDigitsBeforeDecimal) : isNumberOnly(text))) return;
+    // A stored amount can have cents even where none may be typed, and has to stay editable.
+    const takesCents = allowDecimal || (!!field.value?.includes('.') && text.length < field.value.length);
+    if (text && !(takesCents ? isValidAmount(text, maxDigitsBeforeDecimal) : isNumberOnly(text))) return;
     onChangeText?.(text);
     setErrorMsg?.('');
   }

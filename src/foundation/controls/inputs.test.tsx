@@ -9,6 +9,7 @@ test.each([
   {props: {}, typed: ['12', '12.', '12.50', '', '.'], refused: ['12.505', '1.2.3', '-5', 'abc', '1,234']},
   {props: {maxDigitsBeforeDecimal: 7, maxLength: 10}, typed: ['1234567.89'], refused: ['12345678']},
   {props: {allowDecimal: false}, typed: ['12', ''], refused: ['12.', '1.5']},
+  {props: {allowDecimal: false, value: '12.5'}, typed: ['12.', '1.5', '125'], refused: ['12.55']},
 ])('an amount with $props takes $typed and not $refused', async ({props, typed, refused}) => {
   const change = jest.fn();
   const clearMessage = jest.fn();
