@@ -1,9 +1,10 @@
 import {screen} from '@testing-library/react-native';
+import {startNewSession} from '@/api/http/tokens';
 import type {KycStatus} from '@/api/records/kyc';
 import {goBack} from '@/foundation/platform/navigation';
 import {selectAlerts} from '@/shell/store/slices';
 import {store} from '@/shell/store/store';
-import {fakeServer, lost, ok, refused} from '@/testing/fakeServer';
+import {fakeServer, later, lost, ok, refused} from '@/testing/fakeServer';
 import {currentStep, showVerification, verificationRoutes} from '@/testing/idv';
 import {bankAccount, card} from '@/testing/payments';
 import {press, pressTwice, settle, type} from '@/testing/showScreen';
@@ -78,6 +79,14 @@ test('unreadable cards open no screen, and a failed link leaves the choice ready
   expect(screen.getByText('Not linked')).toBeVisible();
   await press('Continue');
   expect(currentStep()).toBe('IDVCardVerified');
+});
+
+test('cards that were read in a session that has ended open no screen', async () => {
+  const permission = later();
+  await resume({[permissionRoute]: permission.promise});
+  startNewSession();
+  await settle(() => permission.answer(ok(0)));
+  expect(currentStep()).toBe('IDVAddressProof');
 });
 
 test('a card that fails its last attempt can be removed, which leads to the card form', async () => {
@@ -190,6 +199,16 @@ describe('the fee', () => {
     expect(await submit(requests)).toBe('status');
     expect(await submit(requests)).toBe('status pay status');
     expect(await submit(requests)).toBe('status');
+    await expectToEndOn('IDVIntro');
+  });
+
+  test('is not taken for declined when the refusal comes from an earlier payment that finished late', async () => {
+    const requests = await openFeeScreen({
+      [statusRoute]: [unpaid, unpaid, unpaid, underReview],
+      [payRoute]: [lost, refused('Already submitted')],
+    });
+    expect(await submit(requests)).toBe('pay status');
+    expect(await submit(requests)).toBe('status pay status');
     await expectToEndOn('IDVIntro');
   });
 

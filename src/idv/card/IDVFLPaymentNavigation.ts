@@ -1,4 +1,4 @@
-import {hasFailed, unexpectedAnswer, type ApiErrorResult} from '@/api/http/clients';
+import {hasFailed, unexpectedAnswer, wasCanceled, type ApiErrorResult} from '@/api/http/clients';
 import {KycService} from '@/api/KycService';
 import {PaymentsService} from '@/api/PaymentsService';
 import {AddCardPermission, type KycStatus} from '@/api/records/kyc';
@@ -40,13 +40,20 @@ async function getPaymentMethods(includeFailed = false): Promise<PaymentMethod[]
 /** If it cannot be read, the server still enforces the limit when a card is added. */
 async function getPermission() {
   const answer = await KycService.getAddCCPermitStatus();
-  return (!hasFailed(answer) && answer.data) || AddCardPermission.Allowed;
+  if (!hasFailed(answer)) return Number(answer.data) || AddCardPermission.Allowed;
+  // Cancelled: the session has ended, and the cards that were read in it must not open in the next user's flow.
+  return wasCanceled(answer) ? answer : AddCardPermission.Allowed;
 }
 
-const chooseOrAddCard = (creditCardList: PaymentMethod[], permission: number): RouteEntry =>
-  !creditCardList.length && permission === AddCardPermission.Allowed
+function chooseOrAddCard(
+  creditCardList: PaymentMethod[],
+  permission: number | ApiErrorResult,
+): RouteEntry | ApiErrorResult {
+  if (typeof permission === 'object') return permission;
+  return !creditCardList.length && permission === AddCardPermission.Allowed
     ? {name: 'IDVAddCreditCard'}
     : {name: 'IDVSelectCreditCards', params: {creditCardList, IsAddCreditCardPermitted: permission}};
+}
 
 /** The card can be newer than the status, whose reload may have failed. */
 function continueWithCard(item: PaymentMethod): RouteEntry {

@@ -49,9 +49,11 @@ export function useFreelancerSubmission() {
     const answer = await KycService.paySubmitUserKyc(payment);
     if (!hasFailed(answer)) return idv.finish();
     if (wasCanceled(answer)) return;
-    if (isRefusal(answer)) return replaceCard(status);
+    // An earlier payment may have gone through only now, and be the reason for this refusal.
+    if (isRefusal(answer) && !idv.isPaymentInDoubt) return replaceCard(status);
     idv.setIsPaymentInDoubt(true);
-    await checkStatus((unpaid) => (isServerError(answer) ? replaceCard(unpaid) : showError(answer)));
+    const isDeclined = isRefusal(answer) || isServerError(answer);
+    await checkStatus((unpaid) => (isDeclined ? replaceCard(unpaid) : showError(answer)));
   }
 
   async function replaceCard(status: KycStatus) {
