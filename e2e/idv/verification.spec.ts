@@ -40,6 +40,13 @@ test('an employer starts at the post-job gate, leaves after the selfie, and resu
   await expectStep(page, 'Government Issued ID');
   await upload(page, picture, 'Front');
   await upload(page, pdf, 'Back');
+  // The preview leaves no copy among the downloads.
+  const downloads: unknown[] = [];
+  page.on('download', (download) => downloads.push(download));
+  await press(page, 'price-list.pdf');
+  await expect(page.locator('.pdf-page canvas').first()).toBeVisible();
+  expect(downloads).toEqual([]);
+  await page.getByTestId('ActionBSCross').click();
   await continueTo(page, 'Address Proof');
   await upload(page, pdf);
   await press(page, 'Continue');

@@ -1,18 +1,26 @@
 import {PermissionsAndroid, Platform} from 'react-native';
 import Blob from 'react-native-blob-util';
 
+async function downloadTo(path: string, url: string) {
+  const file = await Blob.config({path}).fetch('GET', url);
+  const {status} = file.info();
+  if (status >= 400) {
+    // Delete the file, which contains the server's error page.
+    file.flush();
+    throw new Error(`The file could not be downloaded (${status})`);
+  }
+  return file;
+}
+
+/** Downloads a PDF into the app's own cache, where no other app sees it. The caller has to `remove` it. */
+export async function saveTemporaryPdf(url: string) {
+  const file = await downloadTo(`${Blob.fs.dirs.CacheDir}/private-${Date.now()}.pdf`, url);
+  return {path: file.path(), remove: () => void file.flush()};
+}
+
 /** Downloads a file to a place that the user can find, and returns its path. */
 export async function saveFile(url: string, name: string, mime: string) {
-  if (Platform.OS === 'ios') {
-    const file = await Blob.config({path: `${Blob.fs.dirs.DocumentDir}/${name}`}).fetch('GET', url);
-    const {status} = file.info();
-    if (status >= 400) {
-      // Delete the file, which contains the server's error page.
-      file.flush();
-      throw new Error(`The file could not be downloaded (${status})`);
-    }
-    return file.path();
-  }
+  if (Platform.OS === 'ios') return (await downloadTo(`${Blob.fs.dirs.DocumentDir}/${name}`, url)).path();
 
   const version = Number(Platform.Version);
   if (version < 33) await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.WRITE_EXTERNAL_STORAGE);

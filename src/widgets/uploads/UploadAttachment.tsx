@@ -5,9 +5,9 @@ import {KycService, type KycUploadResult, type UploadSource} from '@/api/KycServ
 import {fieldStyles} from '@/foundation/controls/fieldLook';
 import {getExtension} from '@/foundation/helpers/links';
 import {openMediaPickerSelection} from '@/foundation/media/AttachmentOptions';
-import {downloadFile} from '@/foundation/media/downloadFile';
 import {FileIconUrl} from '@/foundation/media/fileIcons';
 import {ErrorCodeExceedMaxSize, pickDocuments, pickImages, type PickResult} from '@/foundation/media/pickFiles';
+import {PrivatePdfViewer} from '@/foundation/media/PrivatePdfViewer';
 import {showProgressModal} from '@/foundation/overlays/dialogs';
 import {useBottomSheet, useModal} from '@/foundation/overlays/OverlayProvider';
 import {DocTypes, TestIDType} from '@/foundation/theme/constants';
@@ -71,8 +71,7 @@ export function UploadAttachment(props: Props) {
       {pickDocumentLabel: 'Select Pdf'},
     );
 
-  const previewPdf = (url: string) =>
-    downloadFile(url, fileName ?? undefined, {showPreview: true, openPdfViewer: true, isPdf: true, bottomSheet: sheet});
+  const previewPdf = (url: string) => sheet.open({content: <PrivatePdfViewer url={url} />});
 
   return (
     <View style={styles.box}>
