@@ -1,9 +1,10 @@
 // Opens every route of the route table against a marketplace that misbehaves. For some routes only:
 // ROUTES=Hire,QuoteDetails npx playwright test everyRoute --project app
 import type {Route} from '@playwright/test';
+import {findBreakage, onPageError, withNulls} from './breakage';
 import {belongsTo, parametersFor, withoutFailureView} from './routeParameters';
 import {closeAllScreens, frontRoute, openRoute, routeNames} from './routes';
-import {isShowingSpinner, watchPage} from './settle';
+import {watchPage} from './settle';
 import {startSignedIn} from './startSignedIn';
 import {expect, test, type Page} from './test';
 
@@ -33,30 +34,13 @@ const faults = {
     const response = await route.fetch();
     const body = await response.text();
     const isJson = body && response.headers()['content-type']?.includes('json');
-    const toNull = (_: string, value: unknown) =>
-      value === '' || (Array.isArray(value) && !value.length) ? null : value;
-    await route.fulfill({response, body: isJson ? JSON.stringify(JSON.parse(body, toNull)) : body});
+    await route.fulfill({response, body: isJson ? withNulls(body) : body});
   },
 };
 
-/** The closed side menu is rendered beside the window, so only what is inside it counts. */
-const isBlank = (page: Page) =>
-  page.evaluate(
-    () =>
-      ![...document.querySelectorAll('#root *')].some((element) => {
-        const {left, right} = element.getBoundingClientRect();
-        const hasContent =
-          element.matches('iframe, canvas') || (!element.children.length && element.textContent.trim());
-        return hasContent && right > 0 && left < innerWidth;
-      }),
-  );
-
 async function findProblems(page: Page, visit: Visit) {
   const shows = async (locator: ReturnType<Page['locator']>) => (await locator.filter({visible: true}).count()) > 0;
-  const problems = [...visit.errors];
-  if (await shows(page.getByTestId('ViewCrashed'))) problems.push('crashed into its error boundary');
-  if (await isBlank(page)) problems.push('the page is blank');
-  if (await isShowingSpinner(page)) problems.push('a spinner or skeleton stays');
+  const problems = [...visit.errors, ...(await findBreakage(page))];
 
   const mustShowFailure =
     visit.refusedRequests.length > 0 && !(visit.name in withoutFailureView) && (await frontRoute(page)) === visit.name;
@@ -85,12 +69,7 @@ for (const [edition, user] of [
         const start = page.getByTestId(isIn ? 'ActionHeaderMenu' : 'ActionLogin').filter({visible: true});
         let visit = startVisit('the first screen');
 
-        page.on('pageerror', (error) => visit.errors.push(`uncaught ${error.name}: ${error.message}`));
-        // React logs what an error boundary catches.
-        page.on(
-          'console',
-          (message) => /^\w*Error: /.test(message.text()) && visit.errors.push(message.text().split('\n')[0]),
-        );
+        onPageError(page, (text) => visit.errors.push(text));
         await page.route(
           ({pathname}) => /^\/(api|ms)\//.test(pathname),
           // A screen that closes cancels its requests.
