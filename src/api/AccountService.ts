@@ -1,7 +1,7 @@
 import {settings} from '@/foundation/platform/settings';
 import {isEmployer} from '@/foundation/theme/constants';
 import {authClient, type CancelToken} from './http/clients';
-import {failUnless, requireAccepted, requireBody, requireStatus200, requireTrue} from './http/guards';
+import {failUnless, requireAccepted, requireBody, requireList, requireStatus200, requireTrue} from './http/guards';
 import type {
   ApiAccess,
   BackupCode,
@@ -131,7 +131,7 @@ export const AccountService = {
     requireBody(authClient.put(`${api}account/screenidentity/name`, JSON.stringify(screenName))),
 
   getSocialProfiles: (cancelToken?: CancelToken) =>
-    authClient.get<LinkedProfile[] | null>(`${api}account/socialprofiles`, {cancelToken}),
+    requireList(authClient.get<LinkedProfile[] | null>(`${api}account/socialprofiles`, {cancelToken})),
 
   /** An empty list means that the profile is linked to another account. */
   linkSocialProfile: (body: {

@@ -2,7 +2,7 @@ import {Base64} from 'js-base64';
 import {settings} from '@/foundation/platform/settings';
 import {isAndroid, isIOS} from '@/foundation/theme/constants';
 import {authClient, hasFailed, publicClient, type CancelToken} from './http/clients';
-import {failUnless, requireAccepted, requireBody} from './http/guards';
+import {failUnless, requireAccepted, requireBody, requireList} from './http/guards';
 import {formHeaders, startNewSession, tokenAddress, tokenForm} from './http/tokens';
 import type {PictureRecord, ProfileChanges} from './records/account';
 import type {Enveloped} from './records/answers';
@@ -168,7 +168,9 @@ export const AuthService = {
     requireBody(authClient.get<SecurityQuestionGroups>(`${api}accounts/accountsecurity/questions`, {cancelToken})),
 
   getUserSecurityQuestions: (cancelToken?: CancelToken) =>
-    authClient.get<UserSecurityQuestion[] | null>(`${api}account/getuserssecurityquestions`, {cancelToken}),
+    requireList(
+      authClient.get<UserSecurityQuestion[] | null>(`${api}account/getuserssecurityquestions`, {cancelToken}),
+    ),
 
   submitSecurityQuestions: (body: {DeviceInfo: string; Data: UserSecurityQuestion[]; Password: string}) =>
     requireBody(authClient.post(`${api}accounts/accountsecurity/addupdatesecurityquestions`, body)),

@@ -1,7 +1,7 @@
 import {settings} from '@/foundation/platform/settings';
 import {isEmployer} from '@/foundation/theme/constants';
 import {authClient, type CancelToken} from './http/clients';
-import {failUnless, requireAccepted, requireBody, requireStatus200} from './http/guards';
+import {failUnless, requireAccepted, requireBody, requireList, requireStatus200} from './http/guards';
 import {base64InQuery} from './addresses';
 import type {Enveloped, Nullable} from './records/answers';
 import type {PerformanceRecord} from './records/freelancers';
@@ -162,10 +162,11 @@ export const JobsService = {
       api + (isEmployer ? 'whatsapp/getwhatsappverificationstatus/' : 'whatsapp/getwhatsappconnectstatus'),
     ),
 
-  getBannedCountriesList: () => authClient.get<{Abbreviation: string}[]>(`${api}accounts/getbannedcountrylist`),
+  getBannedCountriesList: () =>
+    requireList(authClient.get<{Abbreviation: string}[]>(`${api}accounts/getbannedcountrylist`)),
 
   /** Lower-case country codes. */
-  getSmsBlockedCountriesList: () => authClient.get<string[]>(`${api}accounts/getsmsblockedcountries`),
+  getSmsBlockedCountriesList: () => requireList(authClient.get<string[]>(`${api}accounts/getsmsblockedcountries`)),
 
   getCountryCodeByIP: () =>
     authClient.get<Enveloped<{CountryCode: string}>>(`${api}accounts/getUserCountryCodeByIPAddress`),

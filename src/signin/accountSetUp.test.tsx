@@ -212,6 +212,7 @@ describe('a phone number', () => {
 
   test.each([
     {about: 'fail to load', reply: lost, seconds: 0},
+    {about: 'are no lists', reply: ok({}), seconds: 0},
     {about: 'never arrive', reply: later().promise, seconds: 5},
   ])('can be typed when the country lists $about', async ({reply, seconds}) => {
     fakeServer({

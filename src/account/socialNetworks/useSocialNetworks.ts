@@ -7,22 +7,15 @@ import {AccountService} from '@/api/AccountService';
 import {useCancelOnClose} from '@/api/hooks/requests';
 import {useRequest} from '@/api/hooks/useRequest';
 import {useShowError} from '@/api/hooks/useShowError';
-import {hasFailed, unexpectedAnswer, type CancelToken} from '@/api/http/clients';
+import {hasFailed} from '@/api/http/clients';
 import {isGoogle, type Provider} from './providers';
-
-async function loadProfiles(cancelToken: CancelToken) {
-  const answer = await AccountService.getSocialProfiles(cancelToken);
-  if (hasFailed(answer)) return answer;
-  const profiles = answer.data ?? [];
-  return Array.isArray(profiles) ? {data: profiles} : unexpectedAnswer();
-}
 
 export function useSocialNetworks() {
   const sheet = useBottomSheet();
   const snackBar = useSnackBar();
   const showError = useShowError();
   const getUnmountSignal = useCancelOnClose();
-  const profiles = useRequest(loadProfiles);
+  const profiles = useRequest(AccountService.getSocialProfiles);
   const [busy, setBusy] = useState<Provider[]>([]);
   const [isTaken, setIsTaken] = useState(false);
   /** One provider's sign-in at a time. */

@@ -28,6 +28,14 @@ export const requireStatus200 = <Data>(request: Promise<Answer<Data>>) =>
 export const requireAccepted = <Data>(request: Promise<Answer<Data>>) =>
   failUnless(request, ({status, data}) => status === 200 && data !== false);
 
+/** For a list without an envelope: `null` is an empty one, and any other body is a failure. */
+export async function requireList<Item>(request: Promise<Answer<Item[] | null>>): Promise<Answer<Item[]>> {
+  const answer = await request;
+  if (hasFailed(answer)) return answer;
+  const data = answer.data ?? [];
+  return Array.isArray(data) ? {...answer, data} : unexpectedAnswer();
+}
+
 /** Takes the value out of its `{Data}` envelope. An answer without one becomes a failure. */
 export function unwrap<Value>(answer: Answer<{Data?: Value} | null>): Answer<NonNullable<Value>> {
   if (hasFailed(answer)) return answer;

@@ -78,14 +78,14 @@ export const userWorkflows: Workflows = {
 
   async GET_BANNED_COUNTRIES_LIST(_, run) {
     const isKnown = ({userInfo}: State) => userInfo.bannedCountries.length;
-    await load(run, isKnown, JobsService.getBannedCountriesList, (list) => setBannedCountriesList(list ?? []));
+    await load(run, isKnown, JobsService.getBannedCountriesList, setBannedCountriesList);
     if (!isKnown(run.getState())) fireEvent('CountryListUnavailable');
   },
 
   async GET_SMS_BLOCKED_COUNTRIES_LIST(_, run) {
     const isKnown = ({userInfo}: State) => userInfo.smsBlockedCountries;
     await load(run, isKnown, JobsService.getSmsBlockedCountriesList, (codes) =>
-      setSmsBlockedCountriesList((codes ?? []).map((code) => code.toUpperCase())),
+      setSmsBlockedCountriesList(codes.map((code) => code.toUpperCase())),
     );
     if (!isKnown(run.getState())) fireEvent('CountryListUnavailable');
   },

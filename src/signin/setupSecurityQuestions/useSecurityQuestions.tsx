@@ -49,7 +49,7 @@ export function useSecurityQuestions(
       if (!current) return;
       // New questions can be chosen without the current ones.
       if (hasFailed(current)) showError(current);
-      else setSlots(toSlots(current.data ?? [], lists));
+      else setSlots(toSlots(current.data, lists));
     },
   });
 
