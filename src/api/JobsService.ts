@@ -18,6 +18,7 @@ import type {
   TimezoneItem,
   WhatsAppStatus,
 } from './records/jobs';
+import type {PhoneCodeRequest} from './records/signIn';
 
 const api = settings.BASE_API_URL;
 const search = settings.MS_API_URL;
@@ -171,20 +172,7 @@ export const JobsService = {
   getCountryCodeByIP: () =>
     authClient.get<Enveloped<{CountryCode: string}>>(`${api}accounts/getUserCountryCodeByIPAddress`),
 
-  sendVerificationCode: (body: {
-    /** Lower case. */
-    countryAbbreviation: string;
-    /** 2 by SMS, 4 by WhatsApp. */
-    verificationMode: number;
-    /** "+", dial code and number. */
-    phone: string;
-    /** 1 for the first code, 2 for the next … */
-    resend: number;
-    /** The dial code without "+". */
-    phoneCode: string;
-    processType: number;
-    whatsappConnectAllowed: boolean;
-  }) => requireBody(authClient.post(`${api}accounts/sendphoneverificationcode`, body)),
+  sendVerificationCode: (body: PhoneCodeRequest) => requireBody(authClient.post(`${api}accounts/sendphoneverificationcode`, body)),
 
   verifyPhoneNumber: (body: {processType: number; verificationCode: string; isConnectAllowed: boolean}) =>
     requireAccepted(authClient.post(`${api}accounts/verifyphonenumber`, body)),

@@ -78,3 +78,19 @@ export interface UserSecurityQuestion {
   Question: string;
   Answer: string;
 }
+
+/** The body of the send-code request, also used for resends. */
+export interface PhoneCodeRequest {
+  /** Lower case. */
+  countryAbbreviation: string;
+  /** 2 by SMS, 4 by WhatsApp. */
+  verificationMode: number;
+  /** "+", dial code and number. */
+  phone: string;
+  /** 1 for the first code to this number, 2 for the next … */
+  resend: number;
+  /** The dial code without "+". */
+  phoneCode: string;
+  processType: number;
+  whatsappConnectAllowed: boolean;
+}

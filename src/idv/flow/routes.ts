@@ -1,6 +1,6 @@
 import type {RouteEntry} from '@/foundation/platform/navigation';
 import type {PaymentMethod} from '@/payments/methods/paymentMethods';
-import type {PhoneCodeRequest} from '@/signin/phone/phoneRules';
+import type {PhoneCodeRequest} from '@/api/records/signIn';
 
 declare module '@/foundation/platform/navigation' {
   interface Routes {

@@ -3,10 +3,9 @@ import type {JobInfo} from '@/hiring/shared/jobInfo';
 import type {QuoteInfo} from '@/hiring/shared/quoteInfo';
 import type {WireTransferParams} from '@/payments/checkout/sendPayment';
 import type {PaymentMethod} from '@/payments/methods/paymentMethods';
-import type {PhoneCodeRequest} from '@/signin/phone/phoneRules';
 import type {VerifyIdentityOption} from '@/signin/shared/VerifyIdentity';
 import type {ProfileOverviewParams} from '@/talent/editProfileOverview/overviewDraft';
-import type {ForgottenAccount, NewAccount, SocialProfile} from '@/api/records/signIn';
+import type {ForgottenAccount, NewAccount, SocialProfile, PhoneCodeRequest} from '@/api/records/signIn';
 import type {LoginPayload} from '../store/workflows';
 
 /** An untyped record, until its area gives it a real type. */

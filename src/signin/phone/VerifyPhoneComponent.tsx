@@ -6,7 +6,7 @@ import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {ChannelCard} from './ChannelCard';
 import {CountryCodeTextInput} from './CountryCodeTextInput';
-import type {PhoneCodeRequest} from './phoneRules';
+import type {PhoneCodeRequest} from '@/api/records/signIn';
 import {usePhoneForm} from './usePhoneForm';
 
 export interface PhoneForm {

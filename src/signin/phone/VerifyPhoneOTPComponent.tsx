@@ -9,7 +9,8 @@ import {JobsService} from '@/api/JobsService';
 import {ProblemBanner} from '../shared/ProblemBanner';
 import {TextLink} from '@/foundation/controls/TextLink';
 import {useCountdown} from '../shared/useCountdown';
-import {codeFailure, isPhoneLimit, sendFailure, type PhoneCodeRequest} from './phoneRules';
+import type {PhoneCodeRequest} from '@/api/records/signIn';
+import {codeFailure, isPhoneLimit, sendFailure} from './phoneRules';
 import {useAndroidOTP} from './useAndroidOTP';
 
 export interface PhoneCodeCheck {

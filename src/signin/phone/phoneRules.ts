@@ -2,23 +2,9 @@ import type {CountryCode} from 'libphonenumber-js';
 import {VerificationMode} from '@/foundation/tables/codes';
 import {CountryCodes, type Country} from '@/foundation/tables/countries';
 import {errorText, type ApiErrorResult} from '@/api/http/clients';
-import type {AccountSecurityDetails} from '@/api/records/signIn';
+import type {AccountSecurityDetails, PhoneCodeRequest} from '@/api/records/signIn';
 import {errorMsgs} from '../session/signInRules';
 
-/** The body of the send-code request, also used for resends. */
-export interface PhoneCodeRequest {
-  /** Lower case. */
-  countryAbbreviation: string;
-  verificationMode: number;
-  /** "+", dial code and number. */
-  phone: string;
-  /** 1 for the first code to this number, 2 for the next … */
-  resend: number;
-  /** The dial code without "+". */
-  phoneCode: string;
-  processType: number;
-  whatsappConnectAllowed: boolean;
-}
 
 export const unitedStates = CountryCodes.find(({code}) => code === 'US')!;
 

@@ -1,6 +1,6 @@
 import {useRef, useState} from 'react';
 import type {ScrollView} from 'react-native';
-import type {PhoneCodeRequest} from './phoneRules';
+import type {PhoneCodeRequest} from '@/api/records/signIn';
 import type {PhoneForm} from './VerifyPhoneComponent';
 
 /** Submit state for a screen that hosts a `VerifyPhoneComponent`. `onSent` opens the code screen. */

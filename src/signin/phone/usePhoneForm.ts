@@ -12,7 +12,8 @@ import {selectBannedCountriesList, selectSmsBlockedCountriesList, selectUserDeta
 import {useAppDispatch} from '@/shell/store/store';
 import {workflowActions} from '@/shell/store/workflows';
 import {channelsFor, isWhatsAppRestricted, modeOf, WHATSAPP} from './channels';
-import {readPhoneNumber, sendFailure, unitedStates, withoutDialCode, type PhoneCodeRequest} from './phoneRules';
+import type {PhoneCodeRequest} from '@/api/records/signIn';
+import {readPhoneNumber, sendFailure, unitedStates, withoutDialCode} from './phoneRules';
 import {useCountryOfConnection} from './useCountryOfConnection';
 
 export function usePhoneForm({channel = WHATSAPP, isChannelFixed}: {channel?: number; isChannelFixed: boolean}) {
