@@ -172,7 +172,8 @@ export const JobsService = {
   getCountryCodeByIP: () =>
     authClient.get<Enveloped<{CountryCode: string}>>(`${api}accounts/getUserCountryCodeByIPAddress`),
 
-  sendVerificationCode: (body: PhoneCodeRequest) => requireBody(authClient.post(`${api}accounts/sendphoneverificationcode`, body)),
+  sendVerificationCode: (body: PhoneCodeRequest) =>
+    requireBody(authClient.post(`${api}accounts/sendphoneverificationcode`, body)),
 
   verifyPhoneNumber: (body: {processType: number; verificationCode: string; isConnectAllowed: boolean}) =>
     requireAccepted(authClient.post(`${api}accounts/verifyphonenumber`, body)),

@@ -5,7 +5,6 @@ import {errorText, type ApiErrorResult} from '@/api/http/clients';
 import type {AccountSecurityDetails, PhoneCodeRequest} from '@/api/records/signIn';
 import {errorMsgs} from '../session/signInRules';
 
-
 export const unitedStates = CountryCodes.find(({code}) => code === 'US')!;
 
 /** Strips the dial code and everything but digits. */
