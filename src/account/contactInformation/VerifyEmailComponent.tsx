@@ -6,6 +6,7 @@ import {AccountService} from '@/api/AccountService';
 import {useSheetForm} from '@/api/hooks/useSheetForm';
 import {selectUserDetail, setUserDetail} from '@/shell/store/slices';
 import {useAppDispatch} from '@/shell/store/store';
+import {removeBiometricLogIn} from '@/signin/session/removeBiometricLogIn';
 import {checkEmail, EmailField} from '../shared/EmailField';
 import {FormSheet} from '../shared/FormSheet';
 import {textStyles} from '../shared/textStyles';
@@ -23,7 +24,11 @@ export function VerifyEmailComponent({title, currentEmail}: {title: string; curr
         (!!IsEmailVerified && text.trim() === Email && 'This is your current verified email address'),
     },
     send: ({address}) => AccountService.updateEmail(address.trim()),
-    onSuccess: (_, {address}) => dispatch(setUserDetail({IsEmailVerified: false, Email: address.trim()})),
+    onSuccess(_, {address}) {
+      // The stored credentials may name the account by its old address, and reading them would prompt the user.
+      if (address.trim() !== Email) void removeBiometricLogIn();
+      dispatch(setUserDetail({IsEmailVerified: false, Email: address.trim()}));
+    },
   });
 
   return (

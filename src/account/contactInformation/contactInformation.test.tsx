@@ -1,6 +1,7 @@
 import {fireEvent, screen} from '@testing-library/react-native';
+import {getItem, setItem} from '@/foundation/platform/storage';
 import {bodiesOf, pressId, signOut} from '@/testing/account';
-import {fakeServer, ok, refused} from '@/testing/fakeServer';
+import {fakeServer, later, ok, refused} from '@/testing/fakeServer';
 import {press, settle, showScreen, type} from '@/testing/showScreen';
 import {setUserDetail} from '@/shell/store/slices';
 import {store} from '@/shell/store/store';
@@ -66,7 +67,20 @@ test('two fields are edited at once: saving one keeps the other, and so does a r
   expect(screen.getByLabelText('Edit Company Name')).toBeVisible();
 });
 
-test('a verified e-mail address is not sent again; a new one shows as unverified', async () => {
+test('a reload that is answered after a save does not bring the old name back', async () => {
+  const reload = later();
+  store.dispatch(setUserDetail(detail));
+  await showContact({'GET accounts/contactus/accountinfo': reload.promise, [update]: saved});
+  await pressId('ActionSaveEditFullName');
+  await type('Full Name', 'Helena Roth');
+  await pressId('ActionSaveEditFullName');
+  await settle(() => reload.answer(ok({Data: {...detail, Street: '1 Main Street'}})));
+  expect(screen.getByText('1 Main Street')).toBeVisible();
+  expect(screen.getByText('Helena Roth')).toBeVisible();
+});
+
+test('a verified e-mail address is not sent again; a new one is unverified and ends the biometric log-in', async () => {
+  await setItem('_deviceAuthEnabled', 'true');
   const requests = await showContact({'PUT account/updateemail': ok()});
   await pressId('ActionEditEmail');
   await press('Update');
@@ -76,6 +90,7 @@ test('a verified e-mail address is not sent again; a new one shows as unverified
   expect(bodiesOf(requests, 'PUT account/updateemail')).toEqual([{Email: 'new@mail.test'}]);
   expect(screen.getByText('new@mail.test')).toBeVisible();
   expect(screen.queryByTestId('ActionEmailTick')).toBeNull();
+  expect(await getItem('_deviceAuthEnabled')).toBe('false');
 });
 
 test('picks in the address sheet outlast a reload of the record, and are saved only after the check', async () => {

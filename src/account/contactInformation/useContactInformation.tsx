@@ -29,12 +29,12 @@ function useContactRecord() {
     dispatch({type: workflowActions.GET_USER_DETAILS});
   }, [dispatch]);
   // The workflow does not report its failure.
-  const {error, reload} = useRequest(async () => unwrap(await AccountService.getUserDetail()), {
+  const {data: fetched, error, reload} = useRequest(async () => unwrap(await AccountService.getUserDetail()), {
     enabled: !isStored,
     onLoaded: (loaded) => dispatch(setUserDetail(loaded)),
   });
 
-  return {data: isStored ? detail : undefined, error, reload};
+  return {data: isStored || fetched ? detail : undefined, error, reload};
 }
 
 export function useContactInformation() {

@@ -6,7 +6,7 @@ import {updateAlertsOnSuccess} from '@/shell/alerts/alertWorkflows';
 import {hasFailed, type Answer} from '@/api/http/clients';
 import {AccountService} from '@/api/AccountService';
 import type {User} from '@/api/records/account';
-import {setCashAccountBalance, setIsLoggedIn, setUser, setUserDetail, setUserRole} from '@/shell/store/slices';
+import {selectUserDetail, setCashAccountBalance, setIsLoggedIn, setUser, setUserDetail, setUserRole, type UserDetail} from '@/shell/store/slices';
 import {workflowActions, type Run, type Workflow, type WorkflowAction} from '@/shell/store/workflows';
 import {getRole, type Claims} from './sessionTokens';
 
@@ -63,6 +63,12 @@ export async function getCashAccountBalance(action: WorkflowAction<'GET_ACCOUNT_
 }
 
 export async function getUserDetail(action: WorkflowAction<'GET_USER_DETAILS'> | undefined, run: Run) {
+  const before = selectUserDetail(run.getState());
   const answer = await run.pause(AccountService.getUserDetail());
-  if (!hasFailed(answer) && answer.data?.Data) run.dispatch(setUserDetail(answer.data.Data));
+  if (hasFailed(answer) || !answer.data?.Data) return;
+  // A field that was saved while the request was in flight is newer than the answer.
+  const savedMeanwhile = Object.entries(selectUserDetail(run.getState())).filter(
+    ([field, value]) => value !== before[field as keyof UserDetail],
+  );
+  run.dispatch(setUserDetail({...answer.data.Data, ...Object.fromEntries(savedMeanwhile)}));
 }
