@@ -4,7 +4,7 @@ import {authClient, type CancelToken} from './http/clients';
 import {failUnless, requireAccepted, requireBody, requireList, requireStatus200, requireTrue} from './http/guards';
 import type {
   ApiAccess,
-  BackupCode,
+  TwoFactorBackupCode,
   DashboardAlert,
   DeletionReason,
   DeviceLogin,
@@ -87,7 +87,7 @@ export const AccountService = {
   updatePassword: ({CurrentPassword, NewPassword}: {CurrentPassword: string; NewPassword: string}) =>
     requireBody(authClient.put(`${api}account/password`, {CurrentPassword, NewPassword})),
 
-  get2FABackupCodes: () => authClient.get<BackupCode[] | null>(`${api}accounts/get2fabackupcodes`),
+  get2FABackupCodes: () => authClient.get<TwoFactorBackupCode[] | null>(`${api}accounts/get2fabackupcodes`),
 
   getAPIAccessStatus: (cancelToken?: CancelToken) =>
     authClient.get<ApiAccess>(`${api}account/getapiaccessstatus`, {cancelToken}),

@@ -8,7 +8,7 @@ import type {PerformanceRecord} from './records/freelancers';
 import type {
   AboutContent,
   ChangedJobPost,
-  EditableJob,
+  EditableJobRecord,
   JobDetailsRecord,
   JobRow,
   NewJobPost,
@@ -115,7 +115,7 @@ export const JobsService = {
   postJob: (jobData: NewJobPost) =>
     requireStatus200(authClient.post<Nullable<Enveloped<{Key: number}>> | null>(`${api}jobs/postjob`, jobData)),
 
-  getPostedJobDetails: (jobId: Id) => authClient.get<Enveloped<EditableJob>>(`${api}jobs/edit/${jobId}/details`),
+  getPostedJobDetails: (jobId: Id) => authClient.get<Enveloped<EditableJobRecord>>(`${api}jobs/edit/${jobId}/details`),
 
   /** Returns the job's id, either bare or as `Key`. */
   updatePostedJob: (jobData: ChangedJobPost) =>

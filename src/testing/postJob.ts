@@ -1,10 +1,10 @@
-import type {EditableJob} from '@/api/records/jobs';
+import type {EditableJobRecord} from '@/api/records/jobs';
 import {ok} from './fakeServer';
 
 export const description = 'A sign for our bakery. '.repeat(5).trim();
 
 /** A job that passes every step of the post-job wizard as it is. */
-export const editableJob = (change: Partial<EditableJob> = {}): EditableJob => ({
+export const editableJob = (change: Partial<EditableJobRecord> = {}): EditableJobRecord => ({
   JobType: 0,
   JobTitle: 'Shop sign',
   JobDescription: description,

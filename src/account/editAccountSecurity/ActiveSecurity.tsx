@@ -7,7 +7,7 @@ import {useModal} from '@/foundation/overlays/OverlayProvider';
 import {navigate} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor} from '@/foundation/theme/theme';
-import type {BackupCode} from '@/api/records/account';
+import type {TwoFactorBackupCode} from '@/api/records/account';
 import {ActionLink} from '../shared/ActionLink';
 import {StatusNotice} from '../shared/StatusNotice';
 import {BackupCodes} from './BackupCodes';
@@ -17,7 +17,7 @@ interface Props {
   header: ReactNode;
   method: SecurityMethod;
   isPhoneVerified: boolean;
-  backupCodes: BackupCode[];
+  backupCodes: TwoFactorBackupCode[];
 }
 
 /** For an account with a second factor. */

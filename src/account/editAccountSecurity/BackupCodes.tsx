@@ -3,7 +3,7 @@ import {date} from '@/foundation/helpers/dates';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {copy} from '@/foundation/platform/clipboard';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import type {BackupCode} from '@/api/records/account';
+import type {TwoFactorBackupCode} from '@/api/records/account';
 import {ActionLink} from '../shared/ActionLink';
 import {textStyles} from '../shared/textStyles';
 
@@ -13,7 +13,7 @@ function formatDay(dateCreated?: string) {
   return date(new Date(year, month - 1, day), 'shortDate');
 }
 
-export function BackupCodes({codes}: {codes: BackupCode[]}) {
+export function BackupCodes({codes}: {codes: TwoFactorBackupCode[]}) {
   const snackBar = useSnackBar();
   const usable = codes.filter(({Status}) => !Status).map(({Code}) => Code);
   const generated = formatDay(codes[0].DateCreated);

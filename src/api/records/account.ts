@@ -151,7 +151,7 @@ export interface EmailPreferenceChanges {
   IsSubscribedToMatchNotifications: boolean;
 }
 
-export interface BackupCode {
+export interface TwoFactorBackupCode {
   Code: string;
   /** True once it is used. */
   Status: boolean;

@@ -222,7 +222,7 @@ export interface QuoteTerms {
 }
 
 /** A job as the wizard sends it. */
-export interface JobPost {
+export interface JobPostRecord {
   AllowIndexing: boolean;
   AttachmentGroupID: number;
   CategoryID: number;
@@ -256,21 +256,21 @@ export interface JobPost {
   JobPostingSource: 1 | 2 | null;
 }
 
-export interface NewJobPost extends JobPost {
+export interface NewJobPost extends JobPostRecord {
   IsExistingUser: true;
   PPCID: 0;
   /** The one freelancer whom the job invites. */
   FreelancerIds?: string;
 }
 
-export interface ChangedJobPost extends JobPost {
+export interface ChangedJobPost extends JobPostRecord {
   ProjectID: number;
   /** `FileID` and name. */
   RemovedAttachments: {Key: number; Value: string}[];
 }
 
 /** A posted job as the wizard loads it for an edit or a repost. */
-export interface EditableJob {
+export interface EditableJobRecord {
   JobType: 0 | 1 | 2;
   JobTitle: string | null;
   JobDescription: string | null;
@@ -287,7 +287,7 @@ export interface EditableJob {
     MinRate: number | null;
     MaxRate: number | null;
   } | null;
-  /** As in `JobPost`, but other values occur. */
+  /** As in `JobPostRecord`, but other values occur. */
   PrivacySetting: number;
   JobLocations: {ID: number; Name: string}[] | null;
   TimeZones: {ID: number}[] | null;

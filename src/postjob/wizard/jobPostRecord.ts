@@ -1,4 +1,4 @@
-import type {ChangedJobPost, JobPost, NewJobPost} from '@/api/records/jobs';
+import type {ChangedJobPost, JobPostRecord, NewJobPost} from '@/api/records/jobs';
 import {date} from '@/foundation/helpers/dates';
 import {isIOS} from '@/foundation/theme/constants';
 import type {QueuedFile} from '@/widgets/uploads/uploadQueue';
@@ -15,7 +15,7 @@ export interface FinishedJob {
   removedFiles: readonly QueuedFile[];
 }
 
-function toJobPost({job, skills, attachmentGroupID, descriptionGroupID}: FinishedJob): JobPost {
+function toJobPost({job, skills, attachmentGroupID, descriptionGroupID}: FinishedJob): JobPostRecord {
   const {Budget} = job;
   // The steps before the preview let nobody pass without a category and a privacy setting.
   const privacy = job.PrivacySetting!.Value;

@@ -1,4 +1,4 @@
-import type {EditableJob, TimezoneItem} from '@/api/records/jobs';
+import type {EditableJobRecord, TimezoneItem} from '@/api/records/jobs';
 import {addDaysToDate, utcDay} from '@/foundation/helpers/dates';
 import type {Routes} from '@/foundation/platform/navigation';
 import {ALL_CATEGORIES, type Category} from '@/foundation/tables/categories';
@@ -65,7 +65,7 @@ export type ChosenTimeZone = Pick<TimezoneItem, 'TimezoneID'> & Partial<Timezone
 export interface PostJobData {
   /** The job that is edited or reposted. */
   JobId?: number;
-  JobType?: EditableJob['JobType'];
+  JobType?: EditableJobRecord['JobType'];
   JobTitle: string;
   JobDescription: string;
   JobDescriptionHtml: string;
@@ -96,7 +96,7 @@ export const newJob = ({jobId, fromGetAQuote}: PostJobParams): PostJobData => ({
   ToDate: addDaysToDate(new Date(), 30),
 });
 
-function toBudget(budget: EditableJob['Budget']): Budget {
+function toBudget(budget: EditableJobRecord['Budget']): Budget {
   const rate = (amount?: number | null) => (amount ? String(amount) : '');
   switch (Number(budget?.BudgetType)) {
     case BudgetType.NotSure:
@@ -115,7 +115,7 @@ function toBudget(budget: EditableJob['Budget']): Budget {
 }
 
 /** The wizard's fields for a job that is edited or reposted. */
-export function toJobData(job: EditableJob): PostJobData {
+export function toJobData(job: EditableJobRecord): PostJobData {
   const Locations = (job.JobLocations ?? []).map(({ID, Name}) => ({Id: ID, Key: Name}));
   const TimeZones = (job.TimeZones ?? []).map(({ID}) => ({TimezoneID: ID}));
   return {
