@@ -28,6 +28,9 @@ test('a move to another country is confirmed first, and revokes the verification
   await expect(page.getByText('Portugal')).toBeVisible();
 
   await front(page, 'ActionHeaderBack').click();
+  await press(page, 'ID Verification');
+  await expect(page.getByText('Complete the following steps to verify')).toBeVisible();
+  await front(page, 'ActionHeaderBack').click();
   await press(page, 'APIs');
   await expect(page.getByText(/^You must have your ID Verification completed/)).toBeVisible();
 });

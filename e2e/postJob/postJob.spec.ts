@@ -128,7 +128,10 @@ test('a job for one freelancer is refused once, approved, and opened from the pu
   testApi,
 }) => {
   await startOnPostedJobs(page, marketplace.employer);
-  await openRoute(page, 'PostJob', {fromGetAQuote: true, RuvoId: 2001, freelancerScreenName: 'Tomás Rivera'});
+  await openRoute(page, 'ManageFeedback');
+  await page.getByRole('button', {name: 'Tomás Rivera', exact: true}).locator('visible=true').first().click();
+  await front(page, 'ActionGetAQuote').click();
+  await front(page, 'ActionCreateNewJob').click();
   await writeJob(page, 'Sign for a bakery');
   await closeEditor(page);
   await choose(page, 'Design & Art', 'Graphic Design', 'Logo Design', 'Not Sure');
@@ -139,6 +142,8 @@ test('a job for one freelancer is refused once, approved, and opened from the pu
   await expect(shown(page, 'Not now')).toBeVisible();
   const answer = page.waitForResponse(/jobs\/postjob/);
   await front(page, 'ActionSendJob').click();
+  await expect(shown(page, /^We're looking it over now/)).toBeVisible();
+  await press(page, 'Back');
   await expect(front(page, 'ViewJob0')).toContainText('Sign for a bakery');
 
   const tomas = await browser.newPage();

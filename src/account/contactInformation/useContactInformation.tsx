@@ -29,7 +29,11 @@ function useContactRecord() {
     dispatch({type: workflowActions.GET_USER_DETAILS});
   }, [dispatch]);
   // The workflow does not report its failure.
-  const {data: fetched, error, reload} = useRequest(async () => unwrap(await AccountService.getUserDetail()), {
+  const {
+    data: fetched,
+    error,
+    reload,
+  } = useRequest(async () => unwrap(await AccountService.getUserDetail()), {
     enabled: !isStored,
     onLoaded: (loaded) => dispatch(setUserDetail(loaded)),
   });

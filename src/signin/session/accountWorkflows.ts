@@ -6,7 +6,15 @@ import {updateAlertsOnSuccess} from '@/shell/alerts/alertWorkflows';
 import {hasFailed, type Answer} from '@/api/http/clients';
 import {AccountService} from '@/api/AccountService';
 import type {User} from '@/api/records/account';
-import {selectUserDetail, setCashAccountBalance, setIsLoggedIn, setUser, setUserDetail, setUserRole, type UserDetail} from '@/shell/store/slices';
+import {
+  selectUserDetail,
+  setCashAccountBalance,
+  setIsLoggedIn,
+  setUser,
+  setUserDetail,
+  setUserRole,
+  type UserDetail,
+} from '@/shell/store/slices';
 import {workflowActions, type Run, type Workflow, type WorkflowAction} from '@/shell/store/workflows';
 import {getRole, type Claims} from './sessionTokens';
 
