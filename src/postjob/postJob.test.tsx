@@ -404,3 +404,17 @@ describe('the result', () => {
     expect(step()).toBe('Hire');
   });
 });
+
+test('an edited job keeps a description that has no HTML, and drops a skill that has no name', async () => {
+  const job = {
+    JobDescription: `${description}\nWidth < 2 m`,
+    JobDescriptionHtml: null,
+    JobSkills: [{ID: 5, Name: null}],
+  };
+  const sent = await open({job});
+  await continueTo('PostJobSkillsSelection');
+  expect(checked('checkbox')).toEqual([]);
+  await continueTo('PostJobPreview');
+  await press('Update Job Post');
+  expect(sent(EDIT)[0].DescriptionHtml).toBe(`<p>${description}</p>\n<p>Width &lt; 2 m</p>`);
+});

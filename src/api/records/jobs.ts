@@ -293,7 +293,7 @@ export interface EditableJobRecord {
   TimeZones: {ID: number}[] | null;
   DateExpires: number | string;
   /** Every typed skill can have the `ID` -1. */
-  JobSkills: {ID: number; Name: string}[] | null;
+  JobSkills: {ID: number; Name: string | null}[] | null;
 }
 
 /** A job that a freelancer can be invited to, or hired for. */

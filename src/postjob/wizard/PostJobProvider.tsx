@@ -110,6 +110,7 @@ async function loadJob(jobId: number) {
   const answer = unwrap(await JobsService.getPostedJobDetails(jobId));
   if (hasFailed(answer)) return answer;
   const {Attachments, JobSkills} = answer.data;
-  const skills = withUniqueIds((JobSkills ?? []).map(({ID, Name}) => ({Id: Number(ID), Key: Name})));
+  // A skill without a name is never sent and cannot be unselected, yet it would count towards the minimum.
+  const skills = withUniqueIds((JobSkills ?? []).flatMap(({ID, Name}) => (Name ? {Id: Number(ID), Key: Name} : [])));
   return {data: {job: toJobData(answer.data), files: Attachments ?? [], skills}};
 }

@@ -114,6 +114,10 @@ function toBudget(budget: EditableJobRecord['Budget']): Budget {
   }
 }
 
+/** The editor and the preview show only the HTML, so a job without any gets it from its plain text. */
+const toParagraphs = (text: string) =>
+  text.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replace(/.+/g, '<p>$&</p>');
+
 /** The wizard's fields for a job that is edited or reposted. */
 export function toJobData(job: EditableJobRecord): PostJobData {
   const Locations = (job.JobLocations ?? []).map(({ID, Name}) => ({Id: ID, Key: Name}));
@@ -122,7 +126,7 @@ export function toJobData(job: EditableJobRecord): PostJobData {
     JobType: job.JobType,
     JobTitle: job.JobTitle ?? '',
     JobDescription: job.JobDescription ?? '',
-    JobDescriptionHtml: job.JobDescriptionHtml ?? '',
+    JobDescriptionHtml: job.JobDescriptionHtml || toParagraphs(job.JobDescription ?? ''),
     Category: ALL_CATEGORIES.find(({Id}) => Id === Number(job.CategoryID)),
     SubCategoryID: job.SubCategoryID ?? undefined,
     Budget: toBudget(job.Budget),
