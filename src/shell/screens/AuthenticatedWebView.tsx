@@ -1,12 +1,12 @@
 import {useEffect, useRef, useState, type RefObject} from 'react';
-import {StyleSheet, Text, View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {Loader} from '@/foundation/controls/Loader';
+import {LoadFailed} from '@/foundation/controls/LoadFailed';
 import {isSiteOrigin, isWebAddress} from '@/foundation/helpers/links';
 import {settings} from '@/foundation/platform/settings';
 import {WebView, type WebViewHandle} from '@/foundation/platform/WebView';
 import {TestIDType} from '@/foundation/theme/constants';
-import {CommonStyles, LoaderStyle, RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {TextLink} from '@/foundation/controls/TextLink';
+import {CommonStyles, LoaderStyle, RuvoColor} from '@/foundation/theme/theme';
 import {getAccessToken} from '@/api/http/clients';
 import {pageScript, SIGN_IN_FAILED, signInScript, startsSignIn} from './sitePages';
 
@@ -64,8 +64,7 @@ export function AuthenticatedWebView({webViewRef, loadedUrl, failsOnErrorPage, .
       )}
       {hasFailed ? (
         <View style={styles.cover}>
-          <Text style={styles.failure}>This page can’t be opened. Check your connection.</Text>
-          <TextLink title="Try again" onPress={tryAgain} name="SiteRetry" />
+          <LoadFailed error="This page can’t be opened. Check your connection." onRetry={tryAgain} />
         </View>
       ) : (
         !loadedUrl && <Loader size="large" style={styles.cover} />
@@ -151,6 +150,5 @@ function SignedInPages({
 }
 
 const styles = StyleSheet.create({
-  cover: {...StyleSheet.absoluteFill, ...LoaderStyle, padding: 32, backgroundColor: RuvoColor.WHITE},
-  failure: {...TextStyle.REGULAR_LARGE, color: RuvoColor.GREY400, textAlign: 'center'},
+  cover: {...StyleSheet.absoluteFill, ...LoaderStyle, backgroundColor: RuvoColor.WHITE},
 });
