@@ -41,6 +41,9 @@ test("services page under the collapsed header, and a service's tabs and section
   await openProfile(page, 'Nordlys');
   // Waits until the sheet has stopped sliding.
   await page.getByTestId('ActionSHWeb').hover();
+  // The Tab key reaches the tabs that are off screen; that must not push the header aside.
+  await page.getByTestId('ActionAbFile0').focus();
+  await expect(page.getByTestId('ViewSHMember')).toBeInViewport();
   // The header lies over the list, and lets the wheel through.
   await page.getByText('MEMBER', {exact: true}).hover({force: true});
   await page.mouse.wheel(0, 400);

@@ -1,5 +1,5 @@
 import {useEffect, useRef, useState, type ReactNode} from 'react';
-import {Animated, StyleSheet, Text, View, type StyleProp, type ViewStyle} from 'react-native';
+import {Animated, Platform, StyleSheet, Text, View, type StyleProp, type ViewStyle} from 'react-native';
 import {TabBar, TabView, type Route, type TabBarProps, type TabViewProps} from 'react-native-tab-view';
 import {TestIDType} from '../theme/constants';
 import {RuvoColor, TextStyle} from '../theme/theme';
@@ -133,6 +133,7 @@ export function CollapsibleTabView<R extends Route>({
             ),
           }}
           {...pager}
+          style={[styles.pager, pager.style]}
           navigationState={navigationState}
           renderTabBar={(props) => (
             <Animated.View
@@ -156,6 +157,8 @@ export function CollapsibleTabView<R extends Route>({
 const styles = StyleSheet.create({
   // Stops browsers from treating a horizontal swipe as "back".
   container: {flex: 1, overflow: 'hidden', ...({touchAction: 'pan-y'} as object)},
+  // Browsers scroll an `overflow: hidden` box sideways to reveal what has the focus, header and all.
+  pager: Platform.select({web: {overflow: 'clip'} as object, default: {}}),
   header: {position: 'absolute', top: 0, start: 0, end: 0, zIndex: 1},
   bar: {
     height: 40,
