@@ -139,7 +139,7 @@ export interface FreelancerProfileDetails extends Nullable<{
 export type ProfileTeamMember = Nullable<{ID: number; Name: string; Title: string; ImagePath: string}>;
 
 export interface AboutAttachment {
-  FileName: string;
+  FileName: string | null;
   /** The download address. */
   FileAccessDetails: string;
 }

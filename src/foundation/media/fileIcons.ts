@@ -15,8 +15,8 @@ const icons: Record<string, string> = {
 };
 
 /** The icon for a file name or URL, by extension. Upper-case extensions get the default icon. */
-export function FileIconUrl(file: string) {
-  const extension = getExtension(file);
+export function FileIconUrl(file?: string | null) {
+  const extension = getExtension(file ?? '');
   const kind = Object.keys(icons).find((extensions) => extensions.split(' ').includes(extension));
   const icon = kind ? icons[kind] : 'others_ixu84c.png';
   return `${settings.IMAGE_URL}/${settings.CLOUD_NAME}/image/upload/f_auto/static/workroom//${icon}`;

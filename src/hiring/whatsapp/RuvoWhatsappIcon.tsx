@@ -4,6 +4,7 @@ import {useSelector} from 'react-redux';
 import {useShowError} from '@/api/hooks/useShowError';
 import {SingleTapTouchableOpacity} from '@/foundation/controls/SingleTapTouchableOpacity';
 import {FirebaseAnalytics} from '@/foundation/platform/analytics';
+import {fireEvent} from '@/foundation/platform/appEvents';
 import {navigate} from '@/foundation/platform/navigation';
 import {OverlayProvider, useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
@@ -30,6 +31,12 @@ interface Props {
   jobId?: number;
   /** 0: from a quote, no topic needed. 1: from a profile, the employer picks a topic. */
   connectFrom: 0 | 1;
+}
+
+function contactSupport() {
+  // A freelancer's profile is a sheet too, and would go on covering the screen.
+  fireEvent('HideBottomSheet');
+  navigate('ContactUs');
 }
 
 /** Asks the server to send the freelancer's WhatsApp contact to the employer's WhatsApp. */
@@ -76,7 +83,7 @@ export function RuvoWhatsappIcon({
 
   function press() {
     if (!isWhatsappConnectAllowed) {
-      const onClose = (wantsSupport?: boolean) => wantsSupport && navigate('ContactUs');
+      const onClose = (wantsSupport?: boolean) => wantsSupport && contactSupport();
       sheet.open({content: <WarningPopup />, height: 300, onClose});
     } else if (!whatsappVerificationStatus) {
       const content = (

@@ -97,7 +97,7 @@ function PortfolioFileTypeComponent({item, index}: {item: PortfolioFile; index: 
       const options = {showAlert: true, showPreview: true, openPdfViewer: true, isPdf: FileType === 'pdf', bottomSheet};
       return (
         <FileLink
-          title={FileName ?? ''}
+          title={FileName}
           iconUrl={FileIconUrl(FileURL)}
           onPress={() => downloadFile(FileURL, FileName ?? undefined, options)}
           testID={`${TestIDType.Action}PFFile${index}`}

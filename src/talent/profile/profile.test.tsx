@@ -72,6 +72,27 @@ describe('the sheet', () => {
     expect(screen.queryByTestId('TextFPScreenName')).toBeNull();
   });
 
+  test('survives an attachment without a name', async () => {
+    const LstAttachedFiles = [{FileName: null, FileAccessDetails: 'https://files.example/1'}];
+    fakeServer({...profileRoutes(), 'GET profile/GetProfileOverview/7': ok({Data: {LstAttachedFiles}})});
+    await openProfile();
+    expect(screen.getByTestId('ActionAbFile0', {includeHiddenElements: true})).toBeOnTheScreen();
+  });
+
+  test('makes way for the support form when the employer may not use WhatsApp', async () => {
+    fakeServer({
+      ...profileRoutes({IsWhatsAppConnectAllowed: true}),
+      'GET whatsapp/getwhatsappverificationstatus/': ok({IsWhatsAppConnectAllowed: false, IsWhatsAppVerified: false}),
+    });
+    await openProfile();
+    const navigate = jest.spyOn(navigation, 'navigate').mockImplementation();
+    await pressId('ActionRuvoWhatsApp');
+    await press('contact us');
+    await settle();
+    expect(navigate).toHaveBeenCalledWith('ContactUs');
+    expect(screen.queryByTestId('TextFPScreenName')).toBeNull();
+  });
+
   test('the heart waits for the server: one request, no success message for a refusal', async () => {
     const answer = later();
     const {requests} = fakeServer({...profileRoutes(), 'POST search/common/myruvo/': [answer.promise, ok()]});

@@ -5,7 +5,7 @@ import {RuvoImage} from '@/foundation/theme/RuvoImage';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 
 interface Props {
-  title: string;
+  title?: string | null;
   /** The icon of the file's type; without one the row is a video. */
   iconUrl?: string;
   onPress: () => unknown;
@@ -21,7 +21,7 @@ export const FileLink = ({title, iconUrl, onPress, testID}: Props) => (
       <RuvoIcon name="video-filled" color={RuvoColor.PRIMARY} />
     )}
     <Text numberOfLines={1} style={styles.title}>
-      {title}
+      {title || 'File'}
     </Text>
   </SingleTapTouchableOpacity>
 );
