@@ -40,6 +40,8 @@ export function FindTalentHeader({topLocations, showsChips, onTabPressed, ...chi
       )}
       {showsChips && tab === TalentTab.Favorites && (
         <FilterStrip>
+          {/* A redirect can choose a category here too, and the user must be able to see and clear it. */}
+          {chip.filters.categoryFilters.isSelected && <CategoryFilterButton {...chip} />}
           <TagsFilterButton {...chip} />
           <StatusFilterButton {...chip} />
         </FilterStrip>
