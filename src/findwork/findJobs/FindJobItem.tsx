@@ -8,6 +8,7 @@ import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {RatingChip} from '@/hiring/shared/RatingChip';
 import {DotSeparatedRow} from '@/hiring/shared/SeparatorDot';
+import {CategoryLine} from '@/widgets/CategoryLine';
 import {cardStyles} from '../shared/cardStyles';
 import {isSameRow} from '../shared/lists';
 import type {JobListing} from './jobListing';
@@ -43,7 +44,7 @@ export const FindJobItem = memo(function FindJobItem({item, index, onPress}: Pro
         </Text>
       )}
       <View>
-        <Category job={item} />
+        <CategoryLine category={item.CategoryName} subCategory={item.SubCategory?.Key} />
         <ServiceSkills Skills={item.Skills} maxSkills={4} />
       </View>
       <Text style={cardStyles.caption}>Posted By</Text>
@@ -84,19 +85,6 @@ function TopLine({job: {badges, postedText, quotesText, IsFavorite}}: {job: JobL
     </View>
   );
 }
-
-const Category = ({job: {CategoryName, SubCategoryName}}: {job: JobListing}) => (
-  <View style={styles.line}>
-    <RuvoIcon name="skill" size={20} color={RuvoColor.PRIMARY} />
-    <Text style={cardStyles.caption}>{CategoryName}</Text>
-    {!!SubCategoryName && (
-      <>
-        <RuvoIcon name="chevron-right" size={16} color={RuvoColor.GREY400} />
-        <Text style={styles.subCategory}>{SubCategoryName}</Text>
-      </>
-    )}
-  </View>
-);
 
 const Employer = ({job}: {job: JobListing}) => (
   <View style={styles.columns}>
@@ -139,5 +127,4 @@ const styles = StyleSheet.create({
   facts: {flex: 1, gap: 6},
   badges: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 8, rowGap: 4},
   line: {flexDirection: 'row', alignItems: 'center', gap: 6},
-  subCategory: {...cardStyles.caption, flex: 1},
 });

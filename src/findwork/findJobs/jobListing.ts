@@ -3,7 +3,6 @@ import {date} from '@/foundation/helpers/dates';
 import {currency} from '@/foundation/helpers/money';
 import {formatQuoteCount, parsePostingDate} from '@/hiring/shared/jobInfo';
 import {formatRates, getBadges} from '@/hiring/viewJobDetails/jobRecord';
-import {breakAfterAmpersand} from '../shared/categoryName';
 
 function describeTerms({BudgetType, BudgetAmountShortDescription, Minrate, Maxrate, HoursPerWeek, Duration}: JobHit) {
   if (!BudgetType) return ['Fixed Price or Hourly'];
@@ -21,8 +20,6 @@ export const prepareJobListing = (job: JobHit) => ({
   postedText: date(parsePostingDate(job.DatePosted), 'timeAgo'),
   quotesText: formatQuoteCount(job.TotalApplied),
   paymentTerms: describeTerms(job).filter((text) => !!text),
-  CategoryName: breakAfterAmpersand(job.CategoryName),
-  SubCategoryName: breakAfterAmpersand(job.SubCategory?.Key),
   PaymentText: job.Payment > 0 ? `${currency(job.Payment, 0, false)} Spent` : undefined,
   FeedbackText: job.Feedbackscore > 0 ? `${job.Feedbackscore}%` : undefined,
 });

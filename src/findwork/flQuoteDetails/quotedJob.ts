@@ -1,8 +1,7 @@
 import type {JobDetailsRecord} from '@/api/records/jobs';
 import type {QuestionBoard} from '@/api/records/messages';
-import {toSingleLine} from '@/foundation/helpers/text';
+import {breakAfterAmpersand, toSingleLine} from '@/foundation/helpers/text';
 import {prepareJob} from '@/hiring/viewJobDetails/jobRecord';
-import {breakAfterAmpersand} from '../shared/categoryName';
 
 /** What the job sheet shows. Without `board` the Q&A counts as unavailable. */
 export function prepareQuotedJob(job: JobDetailsRecord, board?: QuestionBoard | null) {

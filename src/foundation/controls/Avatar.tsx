@@ -1,10 +1,8 @@
 import {StyleSheet} from 'react-native';
-import {transformCloudinaryImg} from '../helpers/pictures';
+import {thumbnail} from '../helpers/pictures';
 import {DefaultImages} from '../theme/constants';
 import {RuvoImage} from '../theme/RuvoImage';
 import {RuvoColor} from '../theme/theme';
-
-const thumbnail = (address: string) => transformCloudinaryImg(address, ['w_96', 'h_96', 'f_auto', 'dpr_2']);
 
 interface Props {
   address?: string | null;
@@ -16,7 +14,7 @@ interface Props {
 /** A user's picture in a list or header, requested at thumbnail size. */
 export const Avatar = ({address, size, of = 'employer'}: Props) => (
   <RuvoImage
-    uri={thumbnail(address ?? '')}
+    uri={thumbnail(address)}
     fallbackImage={thumbnail(DefaultImages[`${of}DefaultScreenIcon`])}
     imgStyle={[styles.picture, {width: size, height: size}]}
   />

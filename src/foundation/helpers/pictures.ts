@@ -12,3 +12,7 @@ export function transformCloudinaryImg(url: string, transformations: string[]) {
   const end = tail.indexOf('/');
   return end < 0 ? url : `${url.slice(0, start)}${transformations.join(',')}${tail.slice(end)}`;
 }
+
+/** The address of a person's picture, scaled down for a card. */
+export const thumbnail = (url?: string | null) =>
+  transformCloudinaryImg(url ?? '', ['w_96', 'h_96', 'f_auto', 'dpr_2']);

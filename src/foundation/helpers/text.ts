@@ -22,6 +22,9 @@ export const toSingleLine = (html?: string | null) => getPlainText(html ?? '').r
 /** Whether the HTML has no content. Returns false for a missing or empty string. */
 export const isDivEmpty = (html?: string | null) => !!html && !html.replace(/<[^>]+>/g, '').trim();
 
+/** "Design &\nArt", so that category and sub-category fit side by side. */
+export const breakAfterAmpersand = (name?: string | null) => name?.replace('& ', '&\n') ?? '';
+
 export const removeDiacritics = (text: string) => text.normalize('NFD').replace(/[\u0300-\u036f]/g, '');
 
 /** Drops the half of an emoji that a length limit can leave behind; `encodeURIComponent` throws on it. */

@@ -1,5 +1,5 @@
 import {StyleSheet, Text, View} from 'react-native';
-import {transformCloudinaryImg} from '@/foundation/helpers/pictures';
+import {thumbnail} from '@/foundation/helpers/pictures';
 import {DefaultImages} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {RuvoImage} from '@/foundation/theme/RuvoImage';
@@ -8,12 +8,7 @@ import {RatingChip} from '../shared/RatingChip';
 import {SeparatorDot} from '../shared/SeparatorDot';
 import type {ApplicantInfo} from './applicants';
 
-const placeholder = transformCloudinaryImg(DefaultImages.freelancerDefaultScreenIcon, [
-  'w_96',
-  'h_96',
-  'f_auto',
-  'dpr_2',
-]);
+const placeholder = thumbnail(DefaultImages.freelancerDefaultScreenIcon);
 
 export const ApplicantsItem = ({applicant, isFirst}: {applicant: ApplicantInfo; isFirst: boolean}) => (
   <View style={[styles.row, !isFirst && styles.line]}>

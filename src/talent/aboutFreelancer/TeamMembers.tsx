@@ -1,11 +1,11 @@
 import {StyleSheet, Text, View} from 'react-native';
 import type {ProfileTeamMember} from '@/api/records/freelancers';
+import {thumbnail} from '@/foundation/helpers/pictures';
 import {DefaultImages, TestIDType} from '@/foundation/theme/constants';
 import {RuvoImage} from '@/foundation/theme/RuvoImage';
 import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {Section} from '../profile/Section';
 import {inPairs} from '../shared/lists';
-import {thumbnail} from '../shared/thumbnail';
 
 export const TeamMembers = ({members}: {members: ProfileTeamMember[]}) =>
   members.length > 0 && (

@@ -1,12 +1,11 @@
 import {Pressable, StyleSheet, Text, View} from 'react-native';
+import {Avatar} from '@/foundation/controls/Avatar';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
-import {DefaultImages, TestIDType} from '@/foundation/theme/constants';
+import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
-import {RuvoImage} from '@/foundation/theme/RuvoImage';
 import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {FavoriteIcon} from '../favorites/FavoriteIcon';
-import {thumbnail} from '../shared/thumbnail';
 import {FreelancerProfileTabs} from './FreelancerProfileTabs';
 import {useFreelancerProfile} from './profileContext';
 import {useProfileMenu} from './useProfileMenu';
@@ -20,11 +19,7 @@ export function FreelancerProfileComponent() {
   return (
     <View style={styles.page}>
       <View style={styles.header}>
-        <RuvoImage
-          uri={thumbnail(Freelancer.Thumbnail)}
-          placeholder={{uri: DefaultImages.freelancerDefaultScreenIcon}}
-          imgStyle={styles.photo}
-        />
+        <Avatar address={Freelancer.Thumbnail} size={56} of="freelancer" />
         <View style={styles.who}>
           <Text
             role="heading"
@@ -60,7 +55,6 @@ export function FreelancerProfileComponent() {
 const styles = StyleSheet.create({
   page: {flex: 1, backgroundColor: RuvoColor.GREY100},
   header: {flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16, paddingBottom: 12},
-  photo: {width: 56, height: 56, borderRadius: 4, borderWidth: 1, borderColor: RuvoColor.GREY200},
   who: {flex: 1, gap: 4},
   location: {...TextStyle.REGULAR_MEDIUM, color: RuvoColor.GREY400},
   actions: {flexDirection: 'row', gap: 24},

@@ -3,6 +3,7 @@ import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
 import {RuvoOutlineLoadingButton} from '@/foundation/controls/RuvoOutlineLoadingButton';
 import {ServiceSkills} from '@/foundation/controls/ServiceSkills';
 import {currency} from '@/foundation/helpers/money';
+import {breakAfterAmpersand} from '@/foundation/helpers/text';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {RuvoImage} from '@/foundation/theme/RuvoImage';
 import {CardStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
@@ -81,16 +82,14 @@ const PortfolioCards = ({items}: {items: PortfolioChoice[]}) => (
   </ScrollView>
 );
 
-const breakAtAmpersand = (name = '') => name.replace(/& ?/, '&\n');
-
 const CategoryPath = ({Category, SubCategory}: ServiceRecord) => (
   <View style={styles.path}>
     <RuvoIcon name="skill" size={20} color={RuvoColor.GREY400} />
-    <Text style={styles.level}>{breakAtAmpersand(Category?.Key)}</Text>
+    <Text style={styles.level}>{breakAfterAmpersand(Category?.Key)}</Text>
     {SubCategory && (
       <>
         <RuvoIcon name="chevron-right" size={16} color={RuvoColor.GREY400} />
-        <Text style={styles.level}>{breakAtAmpersand(SubCategory.Key)}</Text>
+        <Text style={styles.level}>{breakAfterAmpersand(SubCategory.Key)}</Text>
       </>
     )}
   </View>

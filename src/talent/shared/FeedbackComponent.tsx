@@ -1,20 +1,14 @@
 import {memo} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import type {ProfileFeedback} from '@/api/records/freelancers';
-import {DefaultImages} from '@/foundation/theme/constants';
-import {RuvoImage} from '@/foundation/theme/RuvoImage';
+import {Avatar} from '@/foundation/controls/Avatar';
 import {CardStyles, CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {thumbnail} from './thumbnail';
 
 /** What one employer said about a freelancer's work. */
 export const FeedbackComponent = memo(function FeedbackComponent({item}: {item: ProfileFeedback}) {
   return (
     <View style={styles.card}>
-      <RuvoImage
-        uri={thumbnail(item.EmployerImage)}
-        fallbackImage={DefaultImages.employerDefaultScreenIcon}
-        imgStyle={styles.photo}
-      />
+      <Avatar address={item.EmployerImage} size={48} />
       <View style={styles.text}>
         <View style={styles.head}>
           <Text numberOfLines={1} style={[TextStyle.MEDIUM_MEDIUM, CommonStyles.flex]}>
@@ -35,7 +29,6 @@ export const FeedbackComponent = memo(function FeedbackComponent({item}: {item: 
 
 const styles = StyleSheet.create({
   card: {...CardStyles.outlinedCard, flexDirection: 'row', gap: 12, padding: 12},
-  photo: {width: 48, height: 48, borderRadius: 4, borderWidth: 1, borderColor: RuvoColor.GREY200},
   text: {flex: 1, gap: 4},
   head: {flexDirection: 'row', alignItems: 'center', gap: 8},
   grey: {...TextStyle.REGULAR_SMALL, lineHeight: 18, color: RuvoColor.GREY400},
