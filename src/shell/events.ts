@@ -21,8 +21,8 @@ declare module '@/foundation/platform/appEvents' {
     OnQuoteUpdates: PushNotificationData;
     ResetCashAccount: undefined;
     UpdateMessageList: undefined;
-    /** The URL that the open work room should show. */
-    UpdateWorkRoom: string;
+    /** The page that the open work room should show. It can be another job's, so it comes with that job's title. */
+    UpdateWorkRoom: {workRoomURl: string; projectTitle: string};
   }
 
   interface AppEventResults {

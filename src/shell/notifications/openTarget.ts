@@ -92,7 +92,7 @@ const openCashAccount: Open = ({IsPendingInvoice}) => {
 function openWorkRoom(page: string, {JobId, JobTitle = ''}: PushNotificationData) {
   const workRoomURl = `${settings.BASE}/workroom/${segment(JobId)}/${page}`;
   const openPage = getEventRegistered('UpdateWorkRoom', 'WorkRoom');
-  if (openPage) openPage(workRoomURl);
+  if (openPage) openPage({workRoomURl, projectTitle: JobTitle});
   else navigate('WorkRoom', {workRoomURl, projectTitle: JobTitle, JobId: number(JobId)});
 }
 

@@ -43,9 +43,9 @@ export function useWorkRoom(params: Routes['WorkRoom']) {
   });
   useEffect(() => followParams(), [params]);
 
-  useAppEvent('UpdateWorkRoom', 'WorkRoom', (url) => {
-    const jobId = readJobId(url) ?? JobId;
-    navigate('WorkRoom', {workRoomURl: url, projectTitle: isSameId(jobId, JobId) ? projectTitle : '', JobId: jobId});
+  useAppEvent('UpdateWorkRoom', 'WorkRoom', (next) => {
+    const jobId = readJobId(next.workRoomURl) ?? JobId;
+    navigate('WorkRoom', {...next, JobId: jobId, ...(isSameId(jobId, JobId) && projectTitle && {projectTitle})});
   });
   useAppEvent('ReloadWorkRoom', 'WorkRoom', reload);
   useAppEvent('InvoicePayment', 'WorkRoom', reload);

@@ -20,6 +20,8 @@ jest.mock('react-native-webview', () => {
 const room = (page = '', job = 7) => `${settings.BASE}/workroom/${job}${page}`;
 const site = () => screen.getByTestId('ViewSite');
 const mayLoad = (url: string): boolean => site().props.onShouldStartLoadWithRequest({url, isTopFrame: true});
+const askFor = (workRoomURl: string, projectTitle = '') =>
+  settle(() => fireAppEvent('UpdateWorkRoom', 'WorkRoom', {workRoomURl, projectTitle}));
 const left = jest.fn();
 
 async function arriveAt(url: string, navigationType = 'click') {
@@ -38,7 +40,7 @@ afterEach(() => removeEvent('ResetWorkRoomActivity', 'Test'));
 
 test('a page that is asked for during the sign-in follows the first one; from then on the log-in page is refused', async () => {
   await arriveAt(`${settings.BASE}/login.aspx`);
-  await settle(() => fireAppEvent('UpdateWorkRoom', 'WorkRoom', room('/agreement/3')));
+  await askFor(room('/agreement/3'));
   expect(site().props.source.uri).toContain('/login.aspx');
   expect(mayLoad(`${settings.BASE}/login.aspx`)).toBe(true);
 
@@ -61,8 +63,8 @@ test('the page reloads after payments, when it is asked for again, and when it c
 
 test("another job's page makes it that job's room, and both jobs' rows are refreshed once", async () => {
   await arriveAt(room());
-  await settle(() => fireAppEvent('UpdateWorkRoom', 'WorkRoom', room('/vaultra', 8)));
-  expect(navigationRef.getCurrentRoute()?.params).toMatchObject({JobId: 8, projectTitle: ''});
+  await askFor(room('/vaultra', 8), 'Menu');
+  expect(navigationRef.getCurrentRoute()?.params).toMatchObject({JobId: 8, projectTitle: 'Menu'});
   await settle(goBack);
   expect(left.mock.calls).toEqual([[{JobId: 7}], [{JobId: 8}]]);
 });
