@@ -1,5 +1,4 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
-import {isSameId} from '@/foundation/helpers/ids';
 import {useRefState} from '@/foundation/helpers/useRefState';
 import {prepareHtml} from '@/foundation/media/RenderHtmlComponent';
 import {fireEvent, useScreenEvent} from '@/foundation/platform/appEvents';
@@ -9,6 +8,7 @@ import {errorText, hasFailed, wasCanceled, type ApiErrorResult, type CancelToken
 import {unwrap} from '@/api/http/guards';
 import {MessagesService} from '@/api/MessagesService';
 import type {MessageThreadData} from '@/api/records/messages';
+import {isSameConversation} from '../shared/isSameConversation';
 import {buildEntries, type ThreadEntry} from './threadEntries';
 import {useOwnRecord} from './useOwnRecord';
 
@@ -98,7 +98,7 @@ export function useThreadMessages({JobId, SenderId, freelancerId, onRead}: Conve
   useEffect(() => readFirst(), [freelancerId]);
 
   useScreenEvent('OnNewMessage', 'MessageThread', (push) => {
-    if (!isSameId(push.JobId, JobId) || !isSameId(push.SenderId, SenderId)) return undefined;
+    if (!isSameConversation(push, {JobId, SenderId})) return undefined;
     if (isAtBottom.current) void getProjectMessages({news: 1});
     else setNewCount(latestNewCount.current + 1);
     return true;

@@ -1,5 +1,4 @@
 import {useRef, useState} from 'react';
-import {isSameId} from '@/foundation/helpers/ids';
 import {useAppEvent, type AppEvents} from '@/foundation/platform/appEvents';
 import {navigate} from '@/foundation/platform/navigation';
 import {isEmployer} from '@/foundation/theme/constants';
@@ -8,6 +7,7 @@ import {hasFailed, type CancelToken} from '@/api/http/clients';
 import {unwrapList} from '@/api/http/guards';
 import {CONVERSATIONS_PER_PAGE, MessagesService} from '@/api/MessagesService';
 import {ConversationType, type MessageSummary} from '@/api/records/messages';
+import {isSameConversation} from '../shared/isSameConversation';
 
 export enum MessagesTab {
   Inbox,
@@ -17,10 +17,8 @@ export enum MessagesTab {
 type ReadMark = AppEvents['MarkConversationRead'];
 
 /** A job's board can carry the same two ids as the conversation on that job. */
-const isConversation = (row: MessageSummary, {JobId, SenderId}: ReadMark) =>
-  row.ConversationType !== ConversationType.QuestionBoard &&
-  isSameId(row.JobId, JobId) &&
-  isSameId(row.SenderId, SenderId);
+const isConversation = (row: MessageSummary, mark: ReadMark) =>
+  row.ConversationType !== ConversationType.QuestionBoard && isSameConversation(row, mark);
 
 const markRead = (rows: MessageSummary[], mark: ReadMark) =>
   rows.map((row) => (isConversation(row, mark) ? {...row, UnviewedMessageCount: 0, IsMessageRead: true} : row));
