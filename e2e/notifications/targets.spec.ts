@@ -1,79 +1,162 @@
+import {shown} from '../payments/steps';
 import {openRoute, openRoutes} from '../routes';
 import {expect, test} from '../test';
+import {conversation, press, startOnTab} from '../workrooms/steps';
 import {signInForPushes} from './steps';
 
-const job = {JobId: '50009', JobName: 'Logo', JobTitle: 'Logo', JobType: '1', FollowedID: '3', CompanyID: '1001'};
+const newLook = 'New look for Brandt Interiors';
+const job = {JobId: '50009', JobName: newLook, JobTitle: newLook, JobType: '1', FollowedID: '3', CompanyID: '1001'};
 const people = {
-  SenderId: '2001',
-  SenderName: 'Tomás',
   FreelancerId: '2001',
+  FreelancerID: '2001',
   FreelancerScreenName: 'Tomás Rivera',
   EmployerScreenName: 'Brandt Interiors',
-  FreelancerID: '20/01',
-  AgreementID: '6?',
 };
-const everything = {...job, ...people, InvoiceId: '700002', RejectionId: '9', IsProjectUnderDispute: 'True'};
+const everything = {...job, ...people, AgreementID: '600219', IsProjectUnderDispute: 'True'};
 
-const thread = (SenderName: string) =>
-  `Feed/Messages > MessageThread{"JobId":50009,"SenderId":2001,"SenderName":"${SenderName}","JobTitle":"Logo","conversionType":2,"activeTabIndex":0}`;
-const invoice = 'Feed/Payment > InvoiceDetails{"invoiceId":700002}';
-const found = 'ViewJobDetails{"ProjectID":50009,"CompanyID":1001}';
-const own = 'Feed/Hire > ViewJobDetails{"ProjectID":50009,"editJob":true}';
-const room = (page: string) =>
-  `WorkRoom{"workRoomURl":"BASE/workroom/50009/${page}","projectTitle":"Logo","JobId":50009}`;
+interface Target {
+  /** What the message carries beyond `everything`. */
+  data?: Record<string, string>;
+  /** The stack after the tap. */
+  routes: string;
+  /** Texts of the record on the screen, and in its web view. */
+  shows?: (string | RegExp)[];
+  site?: (string | RegExp)[];
+  /** The tap finds the screen of the case before; all others start from the first tab. */
+  isOnTop?: boolean;
+}
 
-/** The expected routes after a tap, starting from the first tab. */
-const employer = {
-  JobPosted: 'Feed/Hire',
-  IDVerified: 'Feed/Hire',
-  PaymentMethodVerified: 'Feed/Hire',
-  JobRejected: 'Feed/Hire',
-  JobAboutToClose: own,
-  HiringAccepted: own,
-  IncomingQuote: 'Feed/Hire > EmpQuoteList{"jobInfo":{"ProjectID":50009,"FollowedID":3,"IsProjectUnderDispute":true}}',
-  IncomingMessage: thread('Tomás'),
-  SystemMessages: thread('Tomás Rivera'),
-  CashAccountCredited: 'Feed/Find Talent > CashAccountHistory',
-  AgreementMade: `Feed/Find Talent > ${room('ruvo/20%2F01/agreement/6%3F')}`,
-  ArbitrationRulingPosted: `Feed/Find Talent > ${room('ruvo/20%2F01/vaultra')}`,
-  InvoiceReceived: invoice,
-  EditJobRejected: 'Feed/Find Talent',
-  SomethingNew: 'Feed/Find Talent',
-};
-const freelancer = {
-  IncomingMessage: thread('Tomás'),
-  SystemMessages: thread('Brandt Interiors'),
-  ProjectInvitation: `Feed/FindWork > ${found}`,
-  Hired: `Feed/FindWork > ${found}`,
-  ReHired: `Feed/FindWork > ${found}`,
-  HiredWithOutAutoAccept: `Feed/FindWork > ${found}`,
-  HiringCancelled: `Feed/FindWork > ${found}`,
-  AutomaticInvoiceGenerated: invoice,
-  InvoiceGenerated: invoice,
-  InvoicePaid: invoice,
-  InvoiceRejected: invoice,
-  InvoicePartiallyPaid: invoice,
-  AgreementApproved: `Feed/FindWork > ${room('agreement/6%3F')}`,
-  AgreementChanged: `Feed/FindWork > ${room('agreement/6%3F')}`,
-  AgreementDeclined: `Feed/FindWork > ${room('agreement/6%3F')}`,
-  ArbitrationRulingPosted: `Feed/FindWork > ${room('vaultra')}`,
-  FLCashAccountCredited: 'Feed/FindWork',
-  JobPosted: 'Feed/FindWork',
-  JobMatches: 'Feed/FindWork{"tabIndex":3}',
-};
+const postedJobs: Target = {routes: 'Feed/Hire', shows: ['Menu and sign for Café Éloïse']};
+
+const ownJob = (JobId: string, title: string): Target => ({
+  data: {JobId},
+  routes: `Feed/Hire > ViewJobDetails{"ProjectID":${JobId},"editJob":true}`,
+  shows: [title],
+});
+
+const foundJob = (JobId: string, CompanyID: string, ...shows: (string | RegExp)[]): Target => ({
+  data: {JobId, CompanyID},
+  routes: `Feed/FindWork > ViewJobDetails{"ProjectID":${JobId},"CompanyID":${CompanyID}}`,
+  shows,
+});
+
+const thread = (SenderId: string, SenderName: string): Target => ({
+  data: {SenderId, SenderName},
+  routes: `Feed/Messages > MessageThread{"JobId":50009,"SenderId":${SenderId},"SenderName":"${SenderName}","JobTitle":"${newLook}","conversionType":2,"activeTabIndex":0}`,
+  shows: [SenderName, /napkin/],
+});
+/** A system message names no sender, only the job's two sides. */
+const systemThread = (name: string): Target => ({...thread('2001', name), data: {}});
+
+const invoice = (InvoiceId: string, amount: RegExp): Target => ({
+  data: {InvoiceId},
+  routes: `Feed/Payment > InvoiceDetails{"invoiceId":${InvoiceId}}`,
+  shows: [new RegExp(InvoiceId), amount],
+});
+
+const room = (tab: string, page: string, site: Target['site'], JobId = '50009', JobTitle = newLook): Target => ({
+  data: {JobId, JobTitle},
+  routes: `Feed/${tab} > WorkRoom{"workRoomURl":"BASE/workroom/${JobId}/${page}","projectTitle":"${JobTitle}","JobId":${JobId}}`,
+  shows: [JobTitle],
+  site,
+});
+const terms = ['Agreement', 'Fixed price'];
+const funds = ['$1,800.00 are set aside for this job.'];
+const noFunds = ['$0.00 are set aside for this job.'];
+const brochure = 'Brochure for kitchen clients';
+
+const employer: [route: string, Target][] = [
+  ['JobPosted', postedJobs],
+  ['IDVerified', postedJobs],
+  ['PaymentMethodVerified', postedJobs],
+  ['JobAboutToClose', ownJob('50003', 'Retouch 40 photos of finished rooms')],
+  ['HiringAccepted', {...ownJob('50009', newLook), isOnTop: true}],
+  [
+    'IncomingQuote',
+    {
+      data: {JobId: '50010'},
+      routes: 'Feed/Hire > EmpQuoteList{"jobInfo":{"ProjectID":50010,"FollowedID":3,"IsProjectUnderDispute":true}}',
+      shows: ['Texts for the showroom website', 'Samuel Okafor'],
+    },
+  ],
+  ['IncomingMessage', thread('2001', 'Tomás')],
+  ['SystemMessages', systemThread('Tomás Rivera')],
+  ['InvoiceReceived', invoice('700002', /\$1,898\.51/)],
+  ['AutomaticInvoiceGenerated', {...invoice('700009', /\$253\.13/), isOnTop: true}],
+  ['CashAccountCredited', {routes: 'Feed/Find Talent > CashAccountHistory', shows: ['$2,450.75']}],
+  ['CashAccountCredited', {data: {IsPendingInvoice: 'True'}, routes: 'Feed/Payment', shows: [/700002/]}],
+  ['AgreementMade', room('Find Talent', 'ruvo/2001/agreement/600219', [...terms, 'Tomás Rivera'])],
+  ['ArbitrationRulingPosted', {...room('Find Talent', 'ruvo/2001/vaultra', funds), isOnTop: true}],
+  ['ArbitrationRulingPosted', {...room('Find Talent', 'ruvo/2001/vaultra', noFunds, '49004', brochure), isOnTop: true}],
+  [
+    'AgreementChanged',
+    {...room('Find Talent', 'ruvo/20%2F01/agreement/6%3F', []), data: {FreelancerID: '20/01', AgreementID: '6?'}},
+  ],
+  ['EditJobRejected', {routes: 'Feed/Find Talent'}],
+  ['SomethingNew', {routes: 'Feed/Find Talent'}],
+  [
+    'JobRejected',
+    {
+      data: {JobId: '50014', JobName: 'A try-out design', RejectionId: '2'},
+      routes: 'Feed/Hire',
+      shows: [/A try-out design/, 'Edit Job'],
+    },
+  ],
+];
+
+const freelancer: [route: string, Target][] = [
+  ['IncomingMessage', thread('1001', 'Brandt')],
+  ['SystemMessages', systemThread('Brandt Interiors')],
+  ['ProjectInvitation', foundJob('50011', '1001', 'Quiet project: renderings for a private client', 'Decline')],
+  ['Hired', {...foundJob('50009', '1001', newLook, /Job accepted/), isOnTop: true}],
+  ['ReHired', foundJob('49004', '1001', brochure)],
+  ['HiredWithOutAutoAccept', foundJob('50206', '1003', 'Brochure for a free health day', /Awaiting acceptance/)],
+  ['HiringCancelled', {...foundJob('50103', '1002', 'Icons for a trail map'), isOnTop: true}],
+  ['AutomaticInvoiceGenerated', invoice('700102', /\$1,340\.70/)],
+  ['InvoiceGenerated', invoice('700002', /\$1,845\.00/)],
+  ['InvoicePaid', {...invoice('700001', /\$1,845\.00/), isOnTop: true}],
+  ['InvoiceRejected', invoice('700102', /\$1,340\.70/)],
+  ['InvoicePartiallyPaid', invoice('700001', /\$1,845\.00/)],
+  ['AgreementApproved', room('FindWork', 'agreement/600219', [...terms, 'Brandt Interiors'])],
+  ['AgreementChanged', room('FindWork', 'agreement/600219', terms)],
+  ['ArbitrationRulingPosted', {...room('FindWork', 'vaultra', funds), isOnTop: true}],
+  ['AgreementDeclined', {...room('FindWork', 'agreement/600219', terms), isOnTop: true}],
+  ['FLCashAccountCredited', {routes: 'Feed/FindWork'}],
+  ['JobPosted', {routes: 'Feed/FindWork'}],
+  ['JobMatches', {routes: 'Feed/FindWork{"tabIndex":3}', shows: ['Care labels for linen, in five languages']}],
+];
 
 for (const {edition, user, firstTab, targets} of [
   {edition: 'employer', user: 'helena', firstTab: 'Find Talent', targets: employer},
   {edition: 'freelancer', user: 'tomas', firstTab: 'FindWork', targets: freelancer},
 ] as const)
-  test(`a tapped push message opens its target (${edition} edition)`, async ({page, marketplace, testApi}) => {
+  test(`a tapped push message opens its record (${edition} edition)`, async ({page, marketplace, testApi}) => {
+    test.slow();
     await page.goto(marketplace[edition]);
     await signInForPushes(page, user);
-    for (const [Route, expected] of Object.entries(targets))
+    for (const [Route, {data, routes, shows = [], site = [], isOnTop}] of targets)
       await test.step(Route, async () => {
-        await openRoute(page, firstTab);
-        await testApi('POST push', {user, data: {...everything, Route, title: Route, body: 'Something happened'}});
+        if (!isOnTop) await openRoute(page, firstTab);
+        await testApi('POST push', {user, data: {...everything, ...data, Route, title: Route, body: 'News'}});
         await page.getByRole('button', {name: Route}).click();
-        await expect.poll(() => openRoutes(page)).toBe(expected.replace('BASE', `${marketplace[edition]}/site`));
+        await expect.poll(() => openRoutes(page)).toBe(routes.replace('BASE', `${marketplace[edition]}/site`));
+        for (const text of shows) await expect(shown(page, text)).toBeVisible();
+        for (const text of site) await expect(page.frameLocator('iframe').getByText(text, {exact: true})).toBeVisible();
       });
   });
+
+test("the thread that a system message has opened takes the employer's next message", async ({
+  page,
+  marketplace,
+  testApi,
+}) => {
+  await startOnTab(page, marketplace.freelancer, 'tomas', 'Messages');
+  await testApi('POST push', {user: 'tomas', data: {...everything, Route: 'SystemMessages', title: 'Reminder'}});
+  await page.getByRole('button', {name: 'Reminder'}).click();
+  await expect(page.getByTestId('ViewMessage').last()).toBeVisible();
+  await testApi('POST message', {job: 50009, freelancer: 2001, from: 'employer', html: 'The paper has come.'});
+  await expect(page.getByTestId('ViewMessage').last()).toContainText('The paper has come.');
+  await press(page, 'Back');
+  await expect(conversation(page, newLook)).toContainText('The paper has come.');
+  await expect(conversation(page, newLook).getByTestId('TextNewCount')).toBeHidden();
+});
