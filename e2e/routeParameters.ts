@@ -100,6 +100,7 @@ const parameters: Record<string, object> = {
   InvoiceDetails: {invoiceId: 700002},
 
   // Creating an invoice
+  CreateInvoice: freelancerOnly(),
 
   // Paying and funds
   AddFundsInCashAccount: employerOnly({cashAccountId: 501001}),

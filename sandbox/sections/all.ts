@@ -1,5 +1,6 @@
 import type {Route} from '../frame/route';
 import {accountRoutes} from './account';
+import {billableWorkRoutes} from './billableWork';
 import {cashAccountRoutes} from './cashAccount';
 import {checkoutRoutes} from './checkout';
 import {testEndpoints} from './testEndpoints';
@@ -9,6 +10,7 @@ import {hiringRoutes} from './hiring';
 import {identityRoutes} from './identity';
 import {invoiceActionRoutes} from './invoiceActions';
 import {invoiceRoutes} from './invoices';
+import {invoiceWritingRoutes} from './invoiceWriting';
 import {lookupRoutes} from './lookups';
 import {messageRoutes} from './messages';
 import {ownProfileRoutes} from './ownProfile';
@@ -54,6 +56,8 @@ export const routes: Route[] = [
   ...workRoomRoutes,
   ...invoiceRoutes,
   ...invoiceActionRoutes,
+  ...billableWorkRoutes,
+  ...invoiceWritingRoutes,
   ...purchaseOrderRoutes,
   ...cashAccountRoutes,
   ...checkoutRoutes,

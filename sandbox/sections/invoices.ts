@@ -6,7 +6,15 @@ import type {Account} from '../state/accounts';
 import {day, now} from '../state/clock';
 import type {State} from '../state/state';
 import {categories, nameOf} from '../world/categories';
-import {belongsTo, extensionOpens, isOpen, ownInvoice, refundable, sentInvoices} from '../world/invoiceRules';
+import {
+  belongsTo,
+  extensionOpens,
+  formatDay,
+  isOpen,
+  ownInvoice,
+  refundable,
+  sentInvoices,
+} from '../world/invoiceRules';
 import {findJob, pageOf} from '../world/jobRules';
 import {total} from '../world/money';
 import {invoiceOf, roomOfInvoice} from '../world/payments';
@@ -56,10 +64,6 @@ function invoiceRow(state: State, account: Account, invoice: Invoice) {
   };
 }
 
-/** "Mar 5 2024" */
-const formatDay = (date: number) =>
-  new Date(date).toLocaleDateString('en-US', {month: 'short', day: 'numeric', year: 'numeric'}).replace(',', '');
-
 /** The invoices whose rest this one carries forward, oldest first. */
 function ancestorsOf(state: State, {parentId}: Invoice): number[] {
   return parentId ? [...ancestorsOf(state, invoiceOf(state, parentId)!), parentId] : [];
@@ -78,7 +82,7 @@ function teamMemberTime({memberId, name, picture, rate, hours, maxHoursPerWeek, 
     TeamMemberScreenIcon: picture,
     // The minutes are not padded: "12:5".
     FormattedTotalTrackedHour: `${Math.floor(minutes / 60)}:${minutes % 60}`,
-    TotalAmount: total([hours * rate]),
+    TotalAmount: hours * rate,
     TaskCount: byTask.length,
     MaxHourPerWeek: maxHoursPerWeek,
     TimeTrackedInfo: [{Value: rate}],

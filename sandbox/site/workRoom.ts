@@ -70,6 +70,7 @@ function overview({state, account}: Visit, room: WorkRoom) {
         ${open && html`<li><a href="/site/pay/invoices/${open.id}/">The oldest open invoice</a></li>`}
         ${isEmployer && open && html`<li><a href="/site/payment/invoices/?qs=${paymentToken('InvoiceID', open.id)}">Pay invoice ${open.id}</a></li>`}
         ${!isEmployer && milestone && html`<li><a href="/site/pro/milestoneinvoice.aspx?invoiceId=${milestone.id}&edit=1">Edit the milestone's invoice</a></li>`}
+        ${!isEmployer && milestone && html`<li><a href="/site/pro/milestoneinvoice.aspx?invoiceId=${milestone.id}">Bill the milestone again</a></li>`}
         <li>
           <a href="/site/${isEmployer ? 'emp/CreateEmpInvoice' : 'pro/ReviewInvoices'}.aspx?${query}"
             >Create an invoice</a

@@ -1,3 +1,4 @@
+import {seedBillableWork} from '../world/billableWork';
 import type {Money} from '../world/moneyRecords';
 import {noMoney, seedMoney} from '../world/moneySeed';
 import {seedProfiles} from '../world/profileSeed';
@@ -49,5 +50,6 @@ export function makeState(): State {
   seedMoney(state, today);
   seedWorkRooms(state, today);
   seedProfiles(state, today);
+  seedBillableWork(state, today);
   return state;
 }

@@ -81,3 +81,9 @@ export const refundable = ({paid, refunded = 0}: Invoice) => Math.round(((paid?.
 
 /** Once extended, the auto-pay date can be extended again only in its last two days. */
 export const extensionOpens = ({autopay = 0, hasExtended, sent}: Invoice) => (hasExtended ? autopay - 2 * day : sent);
+
+/** "Mar 5 2024". Billing days are kept as midnight UTC. */
+export const formatDay = (date: number) =>
+  new Date(date)
+    .toLocaleDateString('en-US', {month: 'short', day: 'numeric', year: 'numeric', timeZone: 'UTC'})
+    .replace(',', '');

@@ -51,7 +51,7 @@ export function makeJob(
   special: Partial<Job> & {openFor?: number} = {},
 ): Job {
   const names = skills ? skills.split(', ') : [];
-  const subCategory = subCategories.find((one) => one.id === findSkill(names[0])?.subCategoryId);
+  const subCategory = subCategories.find((one) => one.id === findSkill(names[0] ?? '')?.subCategoryId);
   const posted = today - daysAgo * day - ((id * 37) % 9) * hour;
   const {openFor = 30, ...rest} = special;
   return {

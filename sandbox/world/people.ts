@@ -55,12 +55,16 @@ export function employerOf(state: State, employerId: number) {
   };
 }
 
+/** Half a cent falls the same way as in the app's preview of an invoice. */
+const asPreviewed = (amount: number) => Number(amount.toFixed(2));
+
 /** What the employer owes for an invoice, including the job fee but not the handling fee. */
 export function invoiceAmounts({lines, discount, feePercent, handlingPercent, previouslyPaid = 0}: Invoice) {
-  const work = sum(lines.map(({Amount}) => Amount));
-  const jobFee = sum([((work - discount) * feePercent) / 100]);
+  const work = asPreviewed(lines.reduce((all, {Amount}) => all + Amount, 0));
+  const net = asPreviewed(work - discount);
+  const jobFee = asPreviewed(net * feePercent * 0.01);
   const total = sum([work, jobFee, -discount, -previouslyPaid]);
-  return {work, jobFee, total, handling: sum([(total * handlingPercent) / 100])};
+  return {work, net, jobFee, total, handling: sum([(total * handlingPercent) / 100])};
 }
 
 const feedbackPercent = (invoices: Invoice[], from: 'employer' | 'freelancer') => {

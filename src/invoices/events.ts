@@ -1,7 +1,10 @@
-export {};
+import type {Answer} from '@/api/http/clients';
+import type {ReviewInvoiceSummary} from '@/api/records/createInvoice';
 
 declare module '@/foundation/platform/appEvents' {
   interface AppEvents {
+    /** The wizard's choice of milestones and tasks reads its job's summary again, and hands it to the sender. */
+    GetProjectInvoices: undefined;
     InvoiceFeedbackGiven: {invoiceId: number; isPositive: boolean};
     /** An invoice was paid or refunded: the list, the details and an open work room reload. */
     InvoicePayment: undefined;
@@ -9,5 +12,9 @@ declare module '@/foundation/platform/appEvents' {
     LoadInvoices: boolean;
     /** The details reload. With an id they show that invoice from now on. */
     UpdateInvoiceDetails: number | undefined;
+  }
+
+  interface AppEventResults {
+    GetProjectInvoices: Promise<Answer<ReviewInvoiceSummary>>;
   }
 }

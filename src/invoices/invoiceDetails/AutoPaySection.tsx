@@ -3,7 +3,7 @@ import {TextLink} from '@/foundation/controls/TextLink';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {openWorkRoom} from './openWorkRoom';
 import type {PreparedInvoice} from './prepareInvoiceDetails';
-import {Section, type Expandable} from './Section';
+import {Section, type Expandable} from '../shared/Section';
 
 interface Props extends Expandable {
   invoice: PreparedInvoice;

@@ -1,13 +1,13 @@
 import {StyleSheet, Text} from 'react-native';
 import {RuvoButton} from '@/foundation/controls/RuvoButton';
 import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {BottomBar} from '@/foundation/controls/BottomBar';
 import {date} from '@/foundation/helpers/dates';
 import {navigate} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {EditInvoice} from '@/shell/navigation/unbuilt';
 import {useRefund} from '../refund/useRefund';
-import {BottomBar} from '@/foundation/controls/BottomBar';
+import {EditInvoice} from '../wizard/EditInvoice';
 import type {PreparedInvoice} from './prepareInvoiceDetails';
 
 type Props = {invoice: PreparedInvoice};

@@ -1,11 +1,12 @@
-import {StyleSheet, Text, View} from 'react-native';
+import {StyleSheet, Text} from 'react-native';
 import {openRuvoWebSite} from '@/foundation/helpers/site';
 import {settings} from '@/foundation/platform/settings';
 import {isEmployer, TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
+import {InvoiceSum} from '../shared/InvoiceSum';
 import {InvoiceLines} from './InvoiceLines';
 import type {PreparedInvoice} from './prepareInvoiceDetails';
-import {Section, type Expandable} from './Section';
+import {Section, type Expandable} from '../shared/Section';
 
 interface Props extends Expandable {
   invoice: PreparedInvoice;
@@ -43,23 +44,7 @@ export const DetailsSection = ({invoice, onPressPurchaseOrder, ...section}: Prop
 
     <InvoiceLines invoice={invoice} />
 
-    <View style={styles.amounts} testID={TestIDType.View + 'AmountLines'}>
-      {invoice.amountLines.map(({label, value}) => (
-        <View key={label} style={styles.amount}>
-          <Text style={styles.fact}>{label}</Text>
-          <Text style={styles.fact}>{value}</Text>
-        </View>
-      ))}
-      <View style={[styles.amount, styles.total]}>
-        <Text style={TextStyle.BOLD_LARGE}>Invoice Total</Text>
-        <Text style={TextStyle.BOLD_LARGE}>{invoice.InvoiceTotalText}</Text>
-      </View>
-    </View>
-
-    <View style={styles.category}>
-      <Text style={TextStyle.MEDIUM_MEDIUM}>Category</Text>
-      <Text style={styles.fact}>{invoice.CategoryName}</Text>
-    </View>
+    <InvoiceSum amountLines={invoice.amountLines} total={invoice.InvoiceTotalText} category={invoice.CategoryName} />
   </Section>
 );
 
@@ -67,8 +52,4 @@ const styles = StyleSheet.create({
   fact: {...TextStyle.REGULAR_MEDIUM, color: RuvoColor.GREY400},
   value: {color: RuvoColor.BLACK},
   link: {color: RuvoColor.PRIMARY},
-  amounts: {gap: 8},
-  amount: {flexDirection: 'row', justifyContent: 'space-between', gap: 12},
-  total: {paddingTop: 10, marginTop: 2, borderTopWidth: 1, borderTopColor: RuvoColor.GREY200},
-  category: {gap: 2, marginTop: 8},
 });

@@ -64,7 +64,7 @@ export function InvoiceDetails({route}: ScreenProps<'InvoiceDetails'>) {
               />
               <NotesSection invoice={invoice} {...section('notes')} />
               <AutoPaySection invoice={invoice} onExtend={() => extendAutoPay(invoice)} {...section('autoPay')} />
-              <BillingFooter />
+              <BillingFooter mentionsChecks />
             </ScrollView>
             {invoice.ShowBottomOptions &&
               (isEmployer ? (

@@ -2,7 +2,7 @@ import {Text, View} from 'react-native';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {FileLink} from '@/widgets/uploads/FileRow';
 import type {PreparedInvoice} from './prepareInvoiceDetails';
-import {Section, type Expandable} from './Section';
+import {Section, type Expandable} from '../shared/Section';
 
 export function NotesSection({invoice: {Note, Attachments}, ...section}: Expandable & {invoice: PreparedInvoice}) {
   if (!Note && !Attachments?.length) return null;

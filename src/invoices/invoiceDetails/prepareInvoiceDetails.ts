@@ -1,6 +1,7 @@
 import {AgreementType, type InvoiceRecord, type TeamMemberTime} from '@/api/records/invoices';
 import {date} from '@/foundation/helpers/dates';
 import {getRoundOffValue} from '@/foundation/helpers/money';
+import {frequencyName} from '../shared/frequencyName';
 import {moneyText} from '../shared/moneyText';
 import {allowedActions, employerVerdict} from './allowedActions';
 import {describeAutoPay} from './autoPay';
@@ -56,7 +57,6 @@ function amountLines(invoice: InvoiceRecord, isEmployer: boolean) {
   return lines.filter((entry) => !!entry);
 }
 
-const frequencies: Record<number, string | undefined> = {1: 'Weekly', 2: 'BiWeekly', 3: 'Monthly'};
 const taxAnswers: Record<number, string | undefined> = {1: 'Yes ', 2: 'N/A '};
 
 const periodOf = ({FromDate, ToDate}: InvoiceRecord) => (FromDate && ToDate ? `${FromDate} to ${ToDate}` : '');
@@ -68,7 +68,7 @@ function extraText(invoice: InvoiceRecord) {
     case AgreementType.MilestoneBased:
       return [invoice.MilestoneName, invoice.DueDate].filter(Boolean).join(' - due ');
     case AgreementType.RecurringPaymentBased: {
-      const frequency = frequencies[invoice.RecurringFrequency ?? 0] ?? 'Quarterly';
+      const frequency = frequencyName(invoice.RecurringFrequency ?? 0);
       return `${frequency} Recurring Payment${period && ` for ${period}`}`;
     }
     case AgreementType.TimeBased:

@@ -1,23 +1,19 @@
 import {useState} from 'react';
 import {useRequest} from '@/api/hooks/useRequest';
 import {useShowError} from '@/api/hooks/useShowError';
-import {hasFailed, unexpectedAnswer, type CancelToken} from '@/api/http/clients';
-import {InvoicesService} from '@/api/InvoicesService';
+import {hasFailed, type CancelToken} from '@/api/http/clients';
 import {useAppEvent, useScreenEvent} from '@/foundation/platform/appEvents';
 import {closeScreen, type ScreenProps} from '@/foundation/platform/navigation';
 import {settings} from '@/foundation/platform/settings';
 import {isEmployer} from '@/foundation/theme/constants';
 import {selectUser} from '@/shell/store/slices';
 import {store} from '@/shell/store/store';
+import {invoiceNotFound, readInvoice} from '../shared/readInvoice';
 import {prepareInvoiceDetails} from './prepareInvoiceDetails';
 
-const NOT_FOUND = 204;
-
 async function loadInvoice(invoiceId: number, cancelToken: CancelToken) {
-  const answer = await InvoicesService.getInvoiceDetail(invoiceId, cancelToken);
+  const answer = await readInvoice(invoiceId, cancelToken);
   if (hasFailed(answer)) return answer;
-  if (answer.status === NOT_FOUND) return {Error: {ErrorCode: NOT_FOUND, ErrorMessage: 'Invoice not found'}};
-  if (!answer.data?.InvoiceID) return unexpectedAnswer();
   const viewer = {isEmployer, user: selectUser(store.getState()), now: Date.now(), base: settings.BASE};
   return {data: prepareInvoiceDetails(answer.data, viewer)};
 }
@@ -35,7 +31,7 @@ export function useInvoiceDetails({key, params}: ScreenProps<'InvoiceDetails'>['
   const request = useRequest((cancelToken) => loadInvoice(shown.invoiceId, cancelToken), {
     deps: [shown],
     onFailed(failure) {
-      if (failure.Error.ErrorCode !== NOT_FOUND) return;
+      if (failure !== invoiceNotFound) return;
       showError(failure);
       close();
     },

@@ -3,11 +3,12 @@ import {settings} from '@/foundation/platform/settings';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 
 /** The small print under an invoice. */
-export const BillingFooter = () => (
+export const BillingFooter = ({mentionsChecks}: {mentionsChecks?: boolean}) => (
   <Text style={styles.text}>
     {'Billing and payment service provided by:\n\n'}
     <Text style={styles.name}>{settings.OPERATOR_NAME}</Text>
-    {`,\n${settings.OPERATOR_ADDRESS}.\n\nPlease make any checks payable to Ruvo and remit to the address above.`}
+    {`,\n${settings.OPERATOR_ADDRESS}.`}
+    {mentionsChecks && '\n\nPlease make any checks payable to Ruvo and remit to the address above.'}
   </Text>
 );
 

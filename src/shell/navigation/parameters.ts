@@ -1,15 +1,13 @@
 import type {QuoteInfo as SentQuoteInfo} from '@/findwork/shared/quoteInfo';
 import type {JobInfo} from '@/hiring/shared/jobInfo';
 import type {QuoteInfo} from '@/hiring/shared/quoteInfo';
+import type {CreateInvoiceParams} from '@/invoices/wizard/invoiceDraft';
 import type {WireTransferParams} from '@/payments/checkout/sendPayment';
 import type {PaymentMethod} from '@/payments/methods/paymentMethods';
 import type {VerifyIdentityOption} from '@/signin/shared/VerifyIdentity';
 import type {ProfileOverviewParams} from '@/talent/editProfileOverview/overviewDraft';
 import type {ForgottenAccount, NewAccount, SocialProfile, PhoneCodeRequest} from '@/api/records/signIn';
 import type {LoginPayload} from '../store/workflows';
-
-/** An untyped record, until its area gives it a real type. */
-type Row = Record<string, any>;
 
 interface SignUp<Known extends keyof NewAccount> {
   /** No more codes are sent to this address. */
@@ -127,17 +125,7 @@ export interface SignedInRoutes extends SharedRoutes {
   InvoiceDetails: {invoiceId: number | string};
 
   // Creating an invoice
-  /** `routeName` is the wizard's first screen. */
-  CreateInvoice:
-    | {
-        routeName?: string;
-        selectedJob?: Row;
-        agreementType?: number;
-        selectedInvoice?: Row;
-        miscellaneousBillItems?: Row[];
-        isEditMode?: boolean;
-      }
-    | undefined;
+  CreateInvoice: CreateInvoiceParams | undefined;
 
   // Paying and funds
   AddFundsInCashAccount: {cashAccountId: string | number};

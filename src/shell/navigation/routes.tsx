@@ -90,6 +90,10 @@ const signedIn: Built<SignedInRoutes, 'signedIn'> = {
   InvoiceDetails: screen(() => import('@/invoices/invoiceDetails/InvoiceDetails'), 'InvoiceDetails'),
 
   // Creating an invoice
+  CreateInvoice: screen(
+    () => import('@/invoices/createInvoiceNavigator/CreateInvoiceNavigator'),
+    'CreateInvoiceNavigator',
+  ),
 
   // Paying and funds
   AddFundsInCashAccount: screen(

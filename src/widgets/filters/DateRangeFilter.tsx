@@ -6,18 +6,31 @@ import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {CustomCalendar} from './CustomCalendar';
 import type {DateRangeOption} from './filterOptions';
 
+type End = 'fromDate' | 'toDate';
+
 interface Props {
-  option: DateRangeOption;
-  onChange: (change: Partial<DateRangeOption>) => void;
+  option: Pick<DateRangeOption, End>;
+  onChange: (change: Partial<Record<End, Date>>) => void;
   /** Called when the calendar opens, so that the sheet can scroll to it. */
-  onOpenCalendar: () => void;
+  onOpenCalendar?: () => void;
+  /** Days after today can be chosen too. */
+  allowsFuture?: boolean;
+  /** An end that has no day yet gets a red border. */
+  marksMissing?: boolean;
 }
 
-export function DateRangeFilter({option: {fromDate, toDate}, onChange, onOpenCalendar}: Props) {
+export function DateRangeFilter({
+  option: {fromDate, toDate},
+  onChange,
+  onOpenCalendar,
+  allowsFuture,
+  marksMissing,
+}: Props) {
   const [today] = useState(() => new Date(new Date().setHours(0, 0, 0, 0)));
-  const [picked, setPicked] = useState<'fromDate' | 'toDate'>();
+  const lastDay = allowsFuture ? null : today;
+  const [picked, setPicked] = useState<End>();
 
-  const button = (end: 'fromDate' | 'toDate', day: Date | null | undefined, emptyText: string) => {
+  const button = (end: End, day: Date | null | undefined, emptyText: string) => {
     const isPicked = picked === end;
     const colour = isPicked ? RuvoColor.WHITE : RuvoColor.GREY400;
     return (
@@ -26,7 +39,7 @@ export function DateRangeFilter({option: {fromDate, toDate}, onChange, onOpenCal
         aria-expanded={isPicked}
         // Disabled while the other end of the range is being picked.
         disabled={!!picked && !isPicked}
-        style={[styles.button, isPicked && styles.picked]}
+        style={[styles.button, marksMissing && !day && styles.missing, isPicked && styles.picked]}
         onPress={() => setPicked(isPicked ? undefined : end)}
       >
         <RuvoIcon name="calendar" size={20} color={colour} />
@@ -46,7 +59,7 @@ export function DateRangeFilter({option: {fromDate, toDate}, onChange, onOpenCal
         <View onLayout={onOpenCalendar}>
           <CustomCalendar
             minDate={picked === 'toDate' ? fromDate : null}
-            maxDate={picked === 'fromDate' ? (toDate ?? today) : today}
+            maxDate={picked === 'fromDate' ? (toDate ?? lastDay) : lastDay}
             initialDate={picked === 'fromDate' ? fromDate : toDate}
             onDateSelection={({year, month, day}) => {
               onChange({[picked]: new Date(year, month - 1, day)});
@@ -67,13 +80,14 @@ const styles = StyleSheet.create({
     flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 8,
+    gap: 6,
     height: 44,
-    paddingHorizontal: 12,
+    paddingHorizontal: 8,
     borderWidth: 1,
     borderRadius: 4,
     borderColor: RuvoColor.GREY300,
     backgroundColor: RuvoColor.GREY100,
   },
+  missing: {borderColor: RuvoColor.DARK_RED},
   picked: {borderColor: RuvoColor.PRIMARY, backgroundColor: RuvoColor.PRIMARY},
 });

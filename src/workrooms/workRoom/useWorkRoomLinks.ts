@@ -1,6 +1,5 @@
 import {withProgress} from '@/foundation/overlays/dialogs';
 import {useModal} from '@/foundation/overlays/OverlayProvider';
-import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {Sentry} from '@/foundation/platform/crashReports';
 import {navigate} from '@/foundation/platform/navigation';
 import {useShowError} from '@/api/hooks/useShowError';
@@ -9,7 +8,7 @@ import {unwrap} from '@/api/http/guards';
 import {JobsService} from '@/api/JobsService';
 import type {JobDetailsRecord} from '@/api/records/jobs';
 import type {JobInfo} from '@/hiring/shared/jobInfo';
-import {openMilestoneInvoice, openNewInvoice} from '@/shell/navigation/unbuilt';
+import {useInvoiceLinks} from '@/invoices/wizard/useInvoiceLinks';
 import {setWorkRoomJobId} from '@/shell/store/slices';
 import {useAppDispatch} from '@/shell/store/store';
 import {readWorkRoomLink, type WorkRoomLink} from './workRoomLinks';
@@ -49,8 +48,8 @@ const toJobInfo = (job: JobDetailsRecord) =>
 export function useWorkRoomLinks(jobId: number) {
   const dispatch = useAppDispatch();
   const modal = useModal();
-  const snackBar = useSnackBar();
   const showError = useShowError();
+  const {openNewInvoice, openMilestoneInvoice} = useInvoiceLinks();
 
   async function openQuotes(id: number) {
     const answer = unwrap(await withProgress(modal, JobsService.viewJobDetails(id)));
@@ -68,9 +67,9 @@ export function useWorkRoomLinks(jobId: number) {
       case 'payInvoices':
         return navigate('PayInvoices', {encryptedData: link.encryptedData});
       case 'newInvoice':
-        return openNewInvoice({modal, snackBar}, link);
+        return openNewInvoice(link);
       case 'milestoneInvoice':
-        return openMilestoneInvoice({modal, snackBar}, {...link, projectId: jobId});
+        return openMilestoneInvoice({...link, projectId: jobId});
       case 'support':
         return navigate('ContactUs');
       case 'addFunds':

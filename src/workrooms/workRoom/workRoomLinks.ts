@@ -7,7 +7,7 @@ export type WorkRoomLink =
   | {to: 'invoice'; invoiceId?: number}
   | {to: 'payInvoices' | 'addFunds'; encryptedData: string}
   | {to: 'newInvoice'; projectId: number; freelancerId?: number}
-  | {to: 'milestoneInvoice'; invoiceId: number; isEdit: boolean; freelancerId?: number}
+  | {to: 'milestoneInvoice'; invoiceId: number; isEdit: boolean}
   | {to: 'quotes'; jobId: number};
 
 const hostOf = (address: string) => new URL(address).host.replace(/^www\./, '');
@@ -52,9 +52,7 @@ export function readWorkRoomLink(address: string): WorkRoomLink | undefined {
   }
   if (address.toLowerCase().includes('milestoneinvoice.aspx?')) {
     const invoiceId = readId(query.invoiceId);
-    return invoiceId
-      ? {to: 'milestoneInvoice', invoiceId, isEdit: readId(query.edit) === 1, freelancerId}
-      : {to: 'nowhere'};
+    return invoiceId ? {to: 'milestoneInvoice', invoiceId, isEdit: readId(query.edit) === 1} : {to: 'nowhere'};
   }
   if (has('/contact.aspx')) return {to: 'support'};
   if (has('/payment/vaultra/')) return {to: 'addFunds', encryptedData: textAfter(address, '/payment/vaultra/')};

@@ -1,0 +1,100 @@
+import {createContext, use, useEffect, useEffectEvent, useState, type PropsWithChildren} from 'react';
+import {useShowError} from '@/api/hooks/useShowError';
+import {hasFailed} from '@/api/http/clients';
+import {KycService, UploadSources} from '@/api/KycService';
+import type {AwardedProject, JobMilestone} from '@/api/records/createInvoice';
+import {AgreementType, AgreementTypes} from '@/api/records/invoices';
+import type {PickedFile} from '@/foundation/platform/filePart';
+import {useLeaveWizard} from '@/foundation/wizard/useLeaveWizard';
+import {useUploadQueue} from '@/widgets/uploads/useUploadQueue';
+import {milestoneStart, newDraft, type CreateInvoiceParams, type InvoiceDraft, type InvoiceStart} from './invoiceDraft';
+import {useMilestoneInvoices} from './kind/useMilestoneInvoices';
+import {checkBillItems, getEmptyInvoiceBillItem, type InvoiceBillItem} from './lines/billItems';
+
+async function uploadInvoiceFile(file: PickedFile, groupId: number) {
+  const answer = await KycService.uploadAttachment(file, groupId, UploadSources.Invoice);
+  if (hasFailed(answer)) return answer;
+  return {FileID: answer.data.FileId, FileURL: answer.data.Fileurl, groupId: answer.data.GroupId};
+}
+
+function useWizardState(params?: CreateInvoiceParams) {
+  const showError = useShowError();
+  const {leave, confirmAndLeave} = useLeaveWizard();
+  const getMilestoneInvoice = useMilestoneInvoices();
+  const uploads = useUploadQueue({maxSize: 10, upload: uploadInvoiceFile, onError: showError});
+  const [draft, setDraft] = useState(() => newDraft(params));
+
+  const listStoredFiles = useEffectEvent(() => uploads.reset(params?.selectedInvoice?.Attachments ?? []));
+  useEffect(() => listStoredFiles(), []);
+
+  const update = (change: Partial<InvoiceDraft>) => setDraft((now) => ({...now, ...change}));
+  const changeLines = (change: (lines: InvoiceBillItem[]) => InvoiceBillItem[]) =>
+    setDraft((now) => ({...now, miscellaneousBillItems: change(now.miscellaneousBillItems)}));
+
+  return {
+    draft,
+    update,
+    uploads,
+    getMilestoneInvoice,
+    leave,
+
+    askToExit: () =>
+      confirmAndLeave({
+        question: `Are you sure you want to exit the ${draft.isEditMode ? 'edit' : 'create'} invoice process? All changes will be discarded.`,
+      }),
+
+    setSelectedJob: (selectedJob: AwardedProject) =>
+      setDraft(newDraft({selectedJob, agreementType: selectedJob.AgreementType ?? undefined})),
+
+    /** Begins another invoice for the selected job. An upload that is still running stays behind with the old one. */
+    reset(start: InvoiceStart) {
+      setDraft(({selectedJob, selectedCategory}) => ({...newDraft({selectedJob}), selectedCategory, ...start}));
+      uploads.reset();
+    },
+
+    /** Bills the milestone instead of the miscellaneous lines. Discount, notes, category and files stay. */
+    convertToMilestone(milestone: JobMilestone) {
+      const kind = AgreementType.MilestoneBased;
+      setDraft(({selectedJob, isEditMode, discount, notes, selectedCategory}) => ({
+        ...newDraft({selectedJob: {...selectedJob, AgreementType: kind, AgreementTitle: AgreementTypes[kind]}}),
+        ...milestoneStart(milestone),
+        selectedInvoice: {...milestone, MiscToMilestone: true, UpdatedToMilestone: isEditMode},
+        discount,
+        notes,
+        selectedCategory,
+      }));
+      uploads.forgetRemovedFiles();
+    },
+
+    addEmptyInvoiceBillItem: () => changeLines((lines) => [...lines, getEmptyInvoiceBillItem(true)]),
+
+    changeBillItem: (index: number, change: (line: InvoiceBillItem) => InvoiceBillItem) =>
+      changeLines((lines) => lines.map((line, i) => (i === index ? change(line) : line))),
+
+    deleteBillItem(index: number) {
+      const {miscellaneousBillItems: lines, deletedInvoiceItemIds: deleted} = draft;
+      const {ItemID} = lines[index];
+      update({
+        miscellaneousBillItems: lines.filter((_, i) => i !== index),
+        deletedInvoiceItemIds: ItemID ? [...deleted, ItemID] : deleted,
+      });
+    },
+
+    /** See `checkBillItems`. The marks show in the lines' editors. */
+    validateMiscellaneousBillItems(firstLineRequired: boolean, otherFieldsComplete = true) {
+      const {marked, ...result} = checkBillItems(draft.miscellaneousBillItems, firstLineRequired, otherFieldsComplete);
+      update({miscellaneousBillItems: marked});
+      return result;
+    },
+  };
+}
+
+const CreateInvoiceContext = createContext<ReturnType<typeof useWizardState> | undefined>(undefined);
+
+/** Sheets render outside the provider: hand them what they need as props. */
+export const useCreateInvoice = () => use(CreateInvoiceContext)!;
+
+/** Holds the invoice for as long as the wizard is open. */
+export const CreateInvoiceProvider = ({params, children}: PropsWithChildren<{params?: CreateInvoiceParams}>) => (
+  <CreateInvoiceContext value={useWizardState(params)}>{children}</CreateInvoiceContext>
+);
