@@ -189,6 +189,9 @@ async function walk(page, settle, address, {edition, name, title}) {
   }
 
   faultyShare = 0;
+  await settle(3000);
+  // The progress sheet of a photo upload rightly waits under the cropper.
+  if (await page.getByTestId('cropper').count()) await page.keyboard.press('Escape');
   await settle();
   problems.push(...(await findBreakage(page)));
   if (!problems.length) return [];
