@@ -105,9 +105,11 @@ export const AccountService = {
 
   /** `filter`: 4 satisfied, 3 unsatisfied. */
   getFeedback: (filter: 3 | 4, pageNumber: number, cancelToken?: CancelToken) =>
-    authClient.get<FeedbackPage>(`${api}account/feedbacks?filter=${filter}&pageSize=10&pageNumber=${pageNumber}`, {
-      cancelToken,
-    }),
+    requireBody(
+      authClient.get<FeedbackPage>(`${api}account/feedbacks?filter=${filter}&pageSize=10&pageNumber=${pageNumber}`, {
+        cancelToken,
+      }),
+    ),
 
   publishFeedback: (feedbackId: number) => requireTrue(authClient.put(`${api}account/feedbacks/${feedbackId}/publish`)),
 

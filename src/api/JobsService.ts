@@ -113,19 +113,19 @@ export const JobsService = {
     ),
 
   postJob: (jobData: NewJobPost) =>
-    requireStatus200(authClient.post<Nullable<Enveloped<{Key: number}>> | null>(`${api}jobs/postjob`, jobData)),
+    requireAccepted(authClient.post<Nullable<Enveloped<{Key: number}>> | null>(`${api}jobs/postjob`, jobData)),
 
   getPostedJobDetails: (jobId: Id) => authClient.get<Enveloped<EditableJobRecord>>(`${api}jobs/edit/${jobId}/details`),
 
   /** Returns the job's id, either bare or as `Key`. */
   updatePostedJob: (jobData: ChangedJobPost) =>
-    requireStatus200(
+    requireAccepted(
       authClient.post<Nullable<Enveloped<number | {Key: number}>> | null>(`${api}jobs/modifyjob`, jobData),
     ),
 
   /** Unlike the other job endpoints, returns the new id as `ProjectId`. */
   repostJob: (jobData: ChangedJobPost) =>
-    requireStatus200(authClient.post<{ProjectId?: number} | null>(`${api}jobs/repostjob`, jobData)),
+    requireAccepted(authClient.post<{ProjectId?: number} | null>(`${api}jobs/repostjob`, jobData)),
 
   /** Skills that match a title and description; `Value` is the id as a string. */
   getMatchingSkills: (body: {CategoryId: 0; SubCategoryId: 0; Keyword: string}, cancelToken?: CancelToken) =>

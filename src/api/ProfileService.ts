@@ -18,9 +18,11 @@ export const ProfileService = {
     authClient.get<Enveloped<ServiceDetails>>(`${profile}getservicedetails/${serviceId}`, {cancelToken}),
 
   getPortfolioList: (ruvoId: number, page: number, pageSize: number, cancelToken?: CancelToken) =>
-    authClient.get<PublishedPortfolioPage>(`${profile}portfolios/${ruvoId}/${page}/${pageSize}?visibility=1`, {
-      cancelToken,
-    }),
+    requireBody(
+      authClient.get<PublishedPortfolioPage>(`${profile}portfolios/${ruvoId}/${page}/${pageSize}?visibility=1`, {
+        cancelToken,
+      }),
+    ),
 
   /** `Key` is a job title. */
   getDedicatedResourceNameSuggestions: (text: string, cancelToken?: CancelToken) =>

@@ -24,7 +24,7 @@ export const requireTrue = <Data>(request: Promise<Answer<Data>>) => failUnless(
 export const requireStatus200 = <Data>(request: Promise<Answer<Data>>) =>
   failUnless(request, ({status}) => status === 200);
 
-/** For checks of a code or an answer: status 200, whose body may be empty but is not `false`. */
+/** Status 200, whose body may be empty but is not `false`. */
 export const requireAccepted = <Data>(request: Promise<Answer<Data>>) =>
   failUnless(request, ({status, data}) => status === 200 && data !== false);
 
