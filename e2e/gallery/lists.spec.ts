@@ -24,6 +24,23 @@ test('a list of 10,000 rows renders only the nearby ones, and its header hides o
   await expect.poll(isHeaderVisible).toBe(true);
 });
 
+test('a long list unmounts the rows far behind, and brings them back in the same place', async ({page}) => {
+  await page.goto('/#controls/Lists');
+  const entry = page.getByTestId('gallery RuvoFlatList');
+  const list = entry.getByTestId('ListRuvo');
+  const row = entry.getByText('Job 15:');
+  await row.scrollIntoViewIfNeeded();
+  const offset = await list.evaluate((element) => element.scrollTop);
+  await expect(async () => {
+    await list.evaluate((element) => element.scrollBy(0, element.clientHeight));
+    await expect(entry.getByText('Job 150:')).toBeAttached({timeout: 50});
+  }).toPass({intervals: [0]});
+  await expect(row).not.toBeAttached();
+
+  await list.evaluate((element, top) => (element.scrollTop = top), offset);
+  await expect(row).toBeInViewport();
+});
+
 test('the next page loads at the end, a failed page can be retried, and pull to refresh reloads the first', async ({
   page,
 }) => {

@@ -48,9 +48,18 @@ export function addDaysToDate(day: Date, days: number) {
   return day;
 }
 
+// Making a formatter is too slow for every row of a list. It keeps its time zone, and the user may travel.
+let clock: {offset: number; formatter: Intl.DateTimeFormat} | undefined;
+
 /** The time in the device's format: "03:07 PM" or "15:07". */
-export const getTimeOnlyFromDate = (value: number | string | Date) =>
-  parseDate(value).toLocaleTimeString([], {hour: '2-digit', minute: '2-digit'});
+export function getTimeOnlyFromDate(value: number | string | Date) {
+  const moment = parseDate(value);
+  if (!isValidDate(moment)) return '';
+  const offset = new Date().getTimezoneOffset();
+  if (clock?.offset !== offset)
+    clock = {offset, formatter: new Intl.DateTimeFormat([], {hour: '2-digit', minute: '2-digit'})};
+  return clock.formatter.format(moment);
+}
 
 /** Formats with a pattern such as "ddd, MMM D YYYY" or "h:mm A", in local time and English. */
 export function getFormattedDate(value: number | string | Date, pattern: string) {
