@@ -1,21 +1,32 @@
+// The code that several screens share, which `scripts/sharedChunks.mjs` leaves out of the first page and cuts in two:
+// what a signed-in start needs, and the rest. The development server's page has neither link.
 import type * as Native from './sharedChunk';
 
 type Loader = (path: string) => Promise<void>;
 const bundler = globalThis as unknown as {__loadBundleAsync: Loader};
 
-const sharedCode = document.querySelector<HTMLLinkElement>('link[rel=shared-code]')?.href;
+const start = document.querySelector<HTMLLinkElement>('link[rel=shared-start]');
+const rest = document.querySelector<HTMLLinkElement>('link[rel=shared-rest]');
+const startChunks = start?.dataset.enoughFor?.split(' ') ?? [];
+
 /** Loads a chunk once, and retries after a failure. */
 let load: Loader | undefined;
+const loadLink = async (link: HTMLLinkElement | null) => void (link && (await load?.(link.href)));
 
-/** Loads the chunk shared by later screens, which `scripts/setUp.mjs` leaves out of the first page. */
-export const fetchSharedCode: typeof Native.fetchSharedCode = async () => {
-  if (sharedCode) await load?.(sharedCode);
-};
+export const fetchSharedCode: typeof Native.fetchSharedCode = () => loadLink(start).then(() => loadLink(rest));
 
-/** Prefetches it once the first page has loaded. */
+/** Makes every chunk wait for the shared code that it needs, and has the browser cache that code meanwhile. */
 export const fetchSharedCodeLater: typeof Native.fetchSharedCodeLater = () => {
   const loadFile = (load = bundler.__loadBundleAsync);
-  bundler.__loadBundleAsync = async (path) => void (await Promise.all([fetchSharedCode(), loadFile(path)]));
-  // Let the first page's images load first.
-  window.addEventListener('load', () => setTimeout(() => void fetchSharedCode().catch(() => {}), 1000));
+  // One after the other: Metro fails a module for good if it is imported before its dependencies have arrived.
+  bundler.__loadBundleAsync = async (path) => {
+    await (startChunks.includes(path.split('/').at(-1)!) ? loadLink(start) : fetchSharedCode());
+    await loadFile(path);
+  };
+  // Let the first screen load first.
+  window.addEventListener('load', () => setTimeout(prefetch, 3000));
 };
+
+function prefetch() {
+  for (const link of [start, rest]) link?.relList.add('prefetch');
+}

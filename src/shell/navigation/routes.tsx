@@ -1,6 +1,7 @@
 import type {ComponentType, ReactNode} from 'react';
 import {loadWhenNeeded} from '@/foundation/helpers/loadWhenNeeded';
 import type {RouteName, ScreenProps} from '@/foundation/platform/navigation';
+import {isEmployer} from '@/foundation/theme/constants';
 import {LoginScreen} from '@/signin/loginScreen/LoginScreen';
 import {NotLoaded} from '../screens/NotLoaded';
 import type {SignedInRoutes, SignedOutRoutes, TabRoutes} from './parameters';
@@ -18,10 +19,13 @@ type Built<Routes, Tree extends keyof typeof unbuilt> = {
 };
 
 const screen = <File, Name extends keyof File>(load: () => Promise<File>, name: Name) =>
-  loadWhenNeeded(async () => (await load())[name] as Screen, NotLoaded) as File[Name];
+  loadWhenNeeded(async () => (await load())[name] as Screen, NotLoaded) as File[Name] & {prepare: () => void};
 
 /** The challenge screens' template, which takes no route. Nothing navigates to it. */
-const AuthComponent = screen(() => import('@/signin/shared/AuthComponent'), 'AuthComponent') as () => ReactNode;
+const AuthComponent = screen(
+  () => import('@/signin/shared/AuthComponent'),
+  'AuthComponent',
+) as Screen as () => ReactNode;
 
 const signedOut: Built<SignedOutRoutes, 'signedOut'> = {
   AccountSecurity: screen(() => import('@/signin/accountSecurity/AccountSecurity'), 'AccountSecurity'),
@@ -183,15 +187,21 @@ const signedIn: Built<SignedInRoutes, 'signedIn'> = {
   WebViewScreen: screen(() => import('@/foundation/media/WebViewScreen'), 'WebViewScreen'),
 };
 
+const FindFreelancers = screen(() => import('@/talent/findFreelancers/FindFreelancers'), 'FindFreelancers');
+const FindJobs = screen(() => import('@/findwork/findJobs/FindJobs'), 'FindJobs');
+
+/** Loads the first tab's code beside the navigators' instead of after it. */
+export const prepareFirstTab = (isEmployer ? FindFreelancers : FindJobs).prepare;
+
 const tabs: Built<TabRoutes, 'tabs'> = {
   // Hiring
   Hire: screen(() => import('@/hiring/hire/Hire'), 'Hire'),
 
   // Finding talent
-  'Find Talent': screen(() => import('@/talent/findFreelancers/FindFreelancers'), 'FindFreelancers'),
+  'Find Talent': FindFreelancers,
 
   // Finding work
-  FindWork: screen(() => import('@/findwork/findJobs/FindJobs'), 'FindJobs'),
+  FindWork: FindJobs,
   Quotes: screen(() => import('@/findwork/quoteList/QuoteList'), 'QuoteList'),
 
   // Messages and work rooms

@@ -78,7 +78,10 @@ export function FindFreelancers({route: {params}}: ScreenProps<'Find Talent'>) {
 function useProfileOpener(isFavorites: boolean, hasRows: boolean) {
   const {open} = useBottomSheet();
   useEffect(() => {
-    if (hasRows) FreelancerProfileProvider.prepare();
+    if (!hasRows) return;
+    // Let the first cards and their photos appear first.
+    const timer = setTimeout(FreelancerProfileProvider.prepare, 1000);
+    return () => clearTimeout(timer);
   }, [hasRows]);
 
   return useCallback(
