@@ -1,5 +1,5 @@
-import {Image, type ImageSource} from 'expo-image';
 import {StyleSheet, Text, View, type StyleProp, type ViewStyle} from 'react-native';
+import {Image, type ImageSource} from '../platform/Image';
 import {RuvoIcon, type IconName} from '../theme/RuvoIcon';
 import {RuvoColor, TextStyle} from '../theme/theme';
 import {SingleTapTouchableOpacity} from './SingleTapTouchableOpacity';
@@ -8,7 +8,7 @@ import {SingleTapTouchableOpacity} from './SingleTapTouchableOpacity';
 export interface HeaderOption {
   text?: string;
   icon?: IconName;
-  image?: ImageSource | number;
+  image?: ImageSource;
   color?: string;
   size?: number;
   disable?: boolean;

@@ -1,6 +1,6 @@
-import {Image, type ImageProps} from 'expo-image';
 import {useState} from 'react';
 import {ActivityIndicator, Platform, StyleSheet, Text, View, type StyleProp, type ViewStyle} from 'react-native';
+import {Image, type ImageSource} from '../platform/Image';
 import {settings} from '../platform/settings';
 import {RuvoIcon} from './RuvoIcon';
 import {LoaderStyle, RuvoColor, TextStyle} from './theme';
@@ -12,7 +12,7 @@ interface Props {
   /** Shown when `uri` cannot be loaded. */
   fallbackImage?: string;
   /** Covers the box while the image loads, and permanently if it fails. */
-  placeholder?: ImageProps['source'];
+  placeholder?: ImageSource;
   showLoader?: boolean;
   loaderColor?: string;
   resizeMode?: 'contain' | 'cover';

@@ -1,5 +1,5 @@
-import {Image} from 'expo-image';
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
+import {Image} from '@/foundation/platform/Image';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {CommonStyles, TextStyle} from '@/foundation/theme/theme';
 

@@ -1,5 +1,5 @@
-import {Image} from 'expo-image';
 import {StyleSheet, Text, View} from 'react-native';
+import {Image} from '@/foundation/platform/Image';
 import {modalContainerStyle} from '@/foundation/overlays/ModalLayer';
 import {TextStyle} from '@/foundation/theme/theme';
 

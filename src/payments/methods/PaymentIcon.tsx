@@ -1,5 +1,5 @@
-import {Image} from 'expo-image';
 import {StyleSheet, View} from 'react-native';
+import {Image} from '@/foundation/platform/Image';
 import {getPaymentIcon} from './paymentMethods';
 
 /** Keeps its space without a picture too, so that the titles of a list stay in line. */
