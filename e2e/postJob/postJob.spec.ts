@@ -89,7 +89,9 @@ test('a rejected job is edited, with one file for another, and goes back to revi
   await findJob(page, 'Menu and sign');
   await shown(page, 'Menu and sign for Café Éloïse').click();
   await press(page, 'Edit Job');
+  await expect(shown(page, 'Sticker, 5 cm, one color')).toBeVisible();
   await press(page, 'Remove living-room.png');
+  await expect(page.getByLabel('Remove living-room.png')).toBeHidden();
   await attach(page, 'wall.pdf');
   await expect(page.getByLabel('Remove wall.pdf')).toBeVisible();
   for (const text of ['Select Category', 'Illustration', 'Packaging', 'Set your budget range'])

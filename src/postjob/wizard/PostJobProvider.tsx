@@ -5,6 +5,7 @@ import {useShowError} from '@/api/hooks/useShowError';
 import {hasFailed} from '@/api/http/clients';
 import {unwrap} from '@/api/http/guards';
 import {JobsService} from '@/api/JobsService';
+import {prepareHtml} from '@/foundation/media/RenderHtmlComponent';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {useProgressModal} from '@/foundation/overlays/useProgressModal';
 import {useLeaveWizard} from '@/foundation/wizard/useLeaveWizard';
@@ -62,6 +63,8 @@ function useWizardState(routeParams: PostJobParams) {
     },
   });
   useProgressModal(isLoading);
+  // Otherwise a loaded description appears late, and pushes the attachments away under the finger.
+  useEffect(prepareHtml, []);
 
   const {submit, isSubmitting, mayBePosted} = useSubmitJob({
     params,
