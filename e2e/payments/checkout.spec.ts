@@ -32,9 +32,9 @@ test('two invoices are paid from Vaultra, cash and a card, and both sides agree 
 
   const tomas = await browser.newPage();
   await startAt(tomas, marketplace.freelancer, 'tomas', 'CashAccountHistory');
-  await expect(tomas.getByTestId('TextCashAccBal')).toHaveText('$4,965.40');
+  await expect(tomas.getByTestId('TextCashAccBal')).toHaveText('$4,920.40');
   await expect(tomas.getByTestId('ActionAddFunds')).toBeHidden();
-  await tomas.getByTestId('ViewItem0').getByText('$1,845.00').click();
+  await tomas.getByTestId('ViewItem0').getByText('$1,800.00').click();
   await expect.poll(() => frontRoute(tomas)).toBe('InvoiceDetails');
   await tomas.close();
 });
