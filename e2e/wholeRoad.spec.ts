@@ -1,3 +1,4 @@
+import {openSetting} from './account/steps';
 import {openSentQuote, search, sendQuote} from './findWork/steps';
 import {agreeAndPay, front, shown} from './payments/steps';
 import {choose, closeEditor, continueTo, writeJob} from './postJob/steps';
@@ -10,6 +11,7 @@ const back = (page: Page) => press(page, 'Back');
 const openTab = (page: Page, name: string) => page.getByTestId(`Tab${name}`).click();
 const site = (page: Page) => page.frameLocator('iframe');
 const roomCard = (page: Page) => page.getByTestId(/^ViewWorkRoom\d/).filter({hasText: job});
+const invoiceRow = (page: Page) => page.getByTestId(/^ViewInvoice\d/).filter({hasText: job});
 const dismissSnackBar = (page: Page) => page.getByTestId('ActionSnackBar').click();
 
 async function followLink(page: Page, name: string) {
@@ -25,6 +27,15 @@ async function expectCash(page: Page, balance: string) {
   await page.getByTestId('ActionSDCashAcc').click();
   await expect(page.getByTestId('TextCashAccBal')).toHaveText(balance);
   await expect(page.getByTestId('ActionSDCashAcc')).toHaveText(balance);
+  await back(page);
+}
+
+async function leaveFeedback(page: Page, text: string) {
+  await front(page, 'ActionLeaveFeedback').click();
+  await page.getByTestId('InputFeedback').fill(text);
+  await page.getByTestId('ActionSubmitFeedback').click();
+  await expect(shown(page, 'Feedback given')).toBeVisible();
+  await dismissSnackBar(page);
 }
 
 test('a job goes from its post to the feedback, and both sides agree to the cent', async ({
@@ -37,6 +48,7 @@ test('a job goes from its post to the feedback, and both sides agree to the cent
   const lena = await browser.newPage();
   const uncaught: Error[] = [];
   for (const page of [helena, lena]) page.on('pageerror', (error) => uncaught.push(error));
+  for (const page of [helena, lena]) page.setDefaultTimeout(15000); // SCRATCH
   await Promise.all([
     startOnTab(helena, marketplace.employer, 'helena', 'Messages'),
     startOnTab(lena, marketplace.freelancer, 'lena', 'Messages'),
@@ -125,10 +137,64 @@ test('a job goes from its post to the feedback, and both sides agree to the cent
     await back(helena);
     await expect(roomCard(helena)).toContainText('$500.00');
     await expectCash(helena, '$1,950.75');
-    await back(helena);
 
     await openTab(lena, 'Jobs');
     await expect(roomCard(lena)).toContainText('$500.00');
+  });
+
+  // The milestone of $412.56 and the job fee of 2.5 % make $422.87. With the handling fee of 2.9 % Helena owes $435.13.
+  await test.step('Lena invoices the first milestone from the work room', async () => {
+    await roomCard(lena).getByText(job).click();
+    await followLink(lena, 'Overview');
+    await followLink(lena, 'Create an invoice');
+    await lena.getByRole('radio', {name: 'First draft'}).click();
+    await continueTo(lena, 'Bill For Additional Work');
+    await continueTo(lena, 'Attach Files');
+    await press(lena, 'Continue');
+    await expect(front(lena, 'ViewInvoiceAmount')).toContainText('$422.87');
+    await lena.getByTestId('ActionSendInvoice').click();
+    await expect(lena.getByText('Invoice Sent')).toBeVisible();
+    await expect(site(lena).getByText(/^Invoice \d+, open$/)).toBeVisible();
+  });
+
+  await test.step('Helena pays it from Vaultra and leaves feedback', async () => {
+    await openTab(helena, 'Payments');
+    await invoiceRow(helena).click();
+    await expect(front(helena, 'ViewInvoiceAmount')).toContainText('$435.13');
+    await helena.getByTestId('ActionPayInvoice').click();
+    await press(helena, 'Continue');
+    await expect(helena.getByTestId('ViewPaymentModes')).toContainText('Vaultra$435.13');
+    await agreeAndPay(helena);
+    await expect(helena.getByTestId('ViewItemSummary')).toContainText('$422.87');
+    await expect(helena.getByTestId('TextHandlingFee')).toHaveText('$12.26');
+    await leaveFeedback(helena, 'The sign looks a hundred years old.');
+    await back(helena);
+    await expect(front(helena, 'ViewInvoiceAmount')).toContainText('Paid');
+    await back(helena);
+    await expect(invoiceRow(helena).getByTestId('IconThumbUp')).toBeVisible();
+  });
+
+  await test.step('Lena sees it paid and leaves feedback too', async () => {
+    await back(lena);
+    await openTab(lena, 'Payments');
+    await invoiceRow(lena).click();
+    await expect(front(lena, 'ViewInvoiceAmount')).toContainText(/\$422\.87.*Paid/);
+    await leaveFeedback(lena, 'Paid within the hour.');
+    await back(lena);
+    await expect(invoiceRow(lena).getByTestId('IconThumbUp')).toBeVisible();
+  });
+
+  await test.step("Both see the same rest in Vaultra, their own cash, and the other's feedback", async () => {
+    for (const [page, rooms, cash, feedback] of [
+      [helena, 'Manage', '$1,950.75', 'Paid within the hour.'],
+      [lena, 'Jobs', '$5,812.56', 'The sign looks a hundred years old.'],
+    ] as const) {
+      await openTab(page, rooms);
+      await expect(roomCard(page)).toContainText('$64.87');
+      await expectCash(page, cash);
+      await openSetting(page, 'Feedback');
+      await expect(shown(page, feedback)).toBeVisible();
+    }
   });
 
   await lena.close();
