@@ -10,7 +10,7 @@ import {withProgress} from '@/foundation/overlays/dialogs';
 import {useModal} from '@/foundation/overlays/OverlayProvider';
 import {useActionMenu} from '@/foundation/overlays/useActionMenu';
 import {useAppEvent} from '@/foundation/platform/appEvents';
-import {setUserCashAccounId} from '@/shell/store/slices';
+import {setCashAccountBalance, setUserCashAccounId} from '@/shell/store/slices';
 import {useAppDispatch} from '@/shell/store/store';
 import type {DateRangeOption, SingleOption} from '@/widgets/filters/filterOptions';
 import {useFilterSheet} from '@/widgets/filters/useFilterSheet';
@@ -41,6 +41,8 @@ export function useCashAccountHistory() {
         setAccount({id: CashAccountID, balance: TotalBalance});
         // The alert about a negative balance opens the funding screen with it.
         dispatch(setUserCashAccounId(CashAccountID));
+        // The drawer's balance is as old as the session, and money may have come in since.
+        if (Number.isFinite(TotalBalance)) dispatch(setCashAccountBalance(TotalBalance));
       }
       return {items: History ?? [], total: TotalItems};
     },
