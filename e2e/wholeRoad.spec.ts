@@ -48,7 +48,6 @@ test('a job goes from its post to the feedback, and both sides agree to the cent
   const lena = await browser.newPage();
   const uncaught: Error[] = [];
   for (const page of [helena, lena]) page.on('pageerror', (error) => uncaught.push(error));
-  for (const page of [helena, lena]) page.setDefaultTimeout(15000); // SCRATCH
   await Promise.all([
     startOnTab(helena, marketplace.employer, 'helena', 'Messages'),
     startOnTab(lena, marketplace.freelancer, 'lena', 'Messages'),

@@ -43,7 +43,7 @@ test("the links of a work room open the app's screens, and the visit clears the 
     ['Invoice 700001', /^InvoiceDetails{"invoiceId":700001}/, /700001/],
     ['The oldest open invoice', /^InvoiceDetails{"invoiceId":700002}/, /\$1,898\.51/],
     ['Pay invoice 700002', /^PayInvoices/, '$1,898.51'],
-    ['Create an invoice', /^CreateInvoice/, /Invoice/],
+    ['Create an invoice', /^CreateInvoice/, 'From Date'],
     ['Set money aside for this job', /^AddFundsInVaultra/, '$500.00'],
     ['Quotes for this job', /^EmpQuoteList.*"ProjectID":50009/, 'Tomás Rivera'],
     ['Contact support', /^ContactUs/, 'Send us a Message'],
@@ -73,6 +73,9 @@ test("a freelancer's links open the job's invoices", async ({page, marketplace})
   await followLinks(page, [
     ['Invoice 700001', /^InvoiceDetails{"invoiceId":700001}/, /700001/],
     ['The oldest open invoice', /^InvoiceDetails{"invoiceId":700002}/, /700002/],
+    ['Create an invoice', /^CreateInvoice/, 'Final files'],
+    ["Edit the milestone's invoice", /^CreateInvoice/, 'Edit Invoice: 700002'],
+    ['Bill the milestone again', /^CreateInvoice/, 'Logo and colors'],
     ['Contact support', /^ContactUs/, 'Send us a Message'],
   ]);
   await page.frameLocator('iframe').getByText('All invoices of this job').click();
