@@ -63,7 +63,7 @@ export const AccountService = {
   getEmail: (cancelToken?: CancelToken) =>
     failUnless(
       authClient.get<EmailPreferences>(`${api}account/emailpreferences`, {cancelToken}),
-      ({data}) => data && typeof data === 'object',
+      ({data}) => data?.PrimaryEmail !== undefined,
     ),
 
   updateEmailPreferences: (body: EmailPreferenceChanges) =>
@@ -105,10 +105,11 @@ export const AccountService = {
 
   /** `filter`: 4 satisfied, 3 unsatisfied. */
   getFeedback: (filter: 3 | 4, pageNumber: number, cancelToken?: CancelToken) =>
-    requireBody(
+    failUnless(
       authClient.get<FeedbackPage>(`${api}account/feedbacks?filter=${filter}&pageSize=10&pageNumber=${pageNumber}`, {
         cancelToken,
       }),
+      ({data}) => data?.TotalFeedbackCount !== undefined,
     ),
 
   publishFeedback: (feedbackId: number) => requireTrue(authClient.put(`${api}account/feedbacks/${feedbackId}/publish`)),

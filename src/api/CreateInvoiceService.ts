@@ -1,6 +1,6 @@
 import {settings} from '@/foundation/platform/settings';
 import {authClient, type CancelToken} from './http/clients';
-import {failUnless, requireAccepted, requireBody} from './http/guards';
+import {failUnless, requireAccepted, requireBody, requireList} from './http/guards';
 import type {
   AwardedProject,
   EmployerMilestoneInvoice,
@@ -44,17 +44,20 @@ const createForEmployer = (path: string, body: object) =>
 export const CreateInvoiceService = {
   /** `sort`: 0 hired newest, 1 hired oldest, 2 title A to Z, 3 title Z to A. */
   getAwardedProjects: (sort: number, page: number, filters: AwardedProjectFilters, cancelToken?: CancelToken) =>
-    requireBody(
+    failUnless(
       authClient.get<{AwardedProjects: AwardedProject[] | null; TotalPages: number}>(
         `${api}freelancer/awardedprojects/${sort}/${page}/20${awardedProjectQuery(filters)}`,
         {cancelToken},
       ),
+      ({data}) => data?.AwardedProjects !== undefined || data?.TotalPages !== undefined,
     ),
 
   getEmployerList: (cancelToken?: CancelToken) =>
-    authClient.get<{EmployerID: number; ScreenName: string | null}[] | null>(
-      `${api}freelancer/awardedprojectemployerinfo`,
-      {cancelToken},
+    requireList(
+      authClient.get<{EmployerID: number; ScreenName: string | null}[] | null>(
+        `${api}freelancer/awardedprojectemployerinfo`,
+        {cancelToken},
+      ),
     ),
 
   getProjectInvoices: (projectId: number, page: number, cancelToken?: CancelToken) =>
@@ -79,7 +82,9 @@ export const CreateInvoiceService = {
     ),
 
   getEmployerListByRuvoId: (userId: number, cancelToken?: CancelToken) =>
-    authClient.get<PastEmployer[] | null>(`${api}accounts/freelancer/employersbyruvoid/${userId}`, {cancelToken}),
+    requireList(
+      authClient.get<PastEmployer[] | null>(`${api}accounts/freelancer/employersbyruvoid/${userId}`, {cancelToken}),
+    ),
 
   getEmployerInfoFromBillingCode: (code: string) =>
     authClient.get<PastEmployer | null>(`${api}accounts/freelancer/empinfofrombillingCode/${encodeURIComponent(code)}`),

@@ -24,10 +24,12 @@ beforeEach(signOut);
 
 test('nothing can be saved before the stored choices are known, and the hidden one goes back unchanged', async () => {
   const {requests} = fakeServer({
-    'GET account/emailpreferences': [lost, stored],
+    'GET account/emailpreferences': [lost, ok({}), stored],
     'PUT account/emailpreferences': [refused('Try later'), ok()],
   });
   await showScreen('EmailPreferences');
+  expect(screen.queryByText('Update')).toBeNull();
+  await press('Try again');
   expect(screen.queryByText('Update')).toBeNull();
   await press('Try again');
   expect(screen.queryByText('Job Matches')).toBeNull();

@@ -30,13 +30,10 @@ interface Props {
 export function EnterBillingCode({pastEmployerList, setPastEmployerList, onJobSelected}: Props) {
   const sheet = useBottomSheet();
   const {RuvoID = 0} = useSelector(selectUser);
-  const request = useRequest(
-    async (cancelToken) => {
-      const answer = await CreateInvoiceService.getEmployerListByRuvoId(RuvoID, cancelToken);
-      return hasFailed(answer) ? answer : {data: answer.data || []};
-    },
-    {enabled: !pastEmployerList && !!RuvoID, onLoaded: setPastEmployerList},
-  );
+  const request = useRequest((cancelToken) => CreateInvoiceService.getEmployerListByRuvoId(RuvoID, cancelToken), {
+    enabled: !pastEmployerList && !!RuvoID,
+    onLoaded: setPastEmployerList,
+  });
   const employers = pastEmployerList ?? request.data;
 
   const [code, setCode] = useState('');
