@@ -47,7 +47,6 @@ const takeScreenshot = (screen) =>
     const {edition, isIn, name} = screen;
     await openRoute(page, name, parametersFor(name, edition, marketplace[edition]));
     await settle();
-    if (await page.getByText('This screen is not built yet.').locator('visible=true').count()) return;
     // Some routes exist both signed out and signed in.
     const path = `${folder}/${edition}-${name.replace(/\W/g, '')}${isIn ? '' : '-signedOut'}.png`;
     await page.screenshot({path});

@@ -51,6 +51,7 @@ await Promise.all([
   check('Code style', [bin('eslint'), '.']),
   check('Format', [bin('prettier'), '--check', '.']),
   check('Types', [bin('tsc')]),
+  check('Unused code', [bin('knip')]),
   check('Dependency rules', [bin('depcruise'), 'src', 'sandbox', 'e2e', 'gallery', 'index.ts']),
 ]);
 await check('Unit tests', [bin('jest'), '--json', '--outputFile=dist/jest.json'], {

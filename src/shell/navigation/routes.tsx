@@ -5,17 +5,13 @@ import {isEmployer} from '@/foundation/theme/constants';
 import {LoginScreen} from '@/signin/loginScreen/LoginScreen';
 import {NotLoaded} from '../screens/NotLoaded';
 import type {SignedInRoutes, SignedOutRoutes, TabRoutes} from './parameters';
-import {unbuilt} from './unbuilt';
 
-// The route table. To add a screen, add a line under its area's heading and remove its name from `unbuilt.ts`. Its
-// parameters are declared in `parameters.ts`.
+// The route table. To add a screen, add a line under its area's heading, and declare its parameters in `parameters.ts`.
 
 type Screen = ComponentType<any>;
 /** Each route takes only a screen whose `ScreenProps` are its own. */
-type Built<Routes, Tree extends keyof typeof unbuilt> = {
-  [Name in Exclude<keyof Routes & RouteName, (typeof unbuilt)[Tree][number] | 'Feed'>]: (
-    props: ScreenProps<Name>,
-  ) => ReactNode;
+type ScreensOf<Routes> = {
+  [Name in Exclude<keyof Routes & RouteName, 'Feed'>]: (props: ScreenProps<Name>) => ReactNode;
 };
 
 const screen = <File, Name extends keyof File>(load: () => Promise<File>, name: Name) =>
@@ -27,7 +23,7 @@ const AuthComponent = screen(
   'AuthComponent',
 ) as Screen as () => ReactNode;
 
-const signedOut: Built<SignedOutRoutes, 'signedOut'> = {
+const signedOut: ScreensOf<SignedOutRoutes> = {
   AccountSecurity: screen(() => import('@/signin/accountSecurity/AccountSecurity'), 'AccountSecurity'),
   AnswerSecurityQues: screen(() => import('@/signin/answerSecurityQues/AnswerSecurityQues'), 'AnswerSecurityQues'),
   AuthComponent,
@@ -70,7 +66,7 @@ const signedOut: Built<SignedOutRoutes, 'signedOut'> = {
   WebViewScreen: screen(() => import('@/foundation/media/WebViewScreen'), 'WebViewScreen'),
 };
 
-const signedIn: Built<SignedInRoutes, 'signedIn'> = {
+const signedIn: ScreensOf<SignedInRoutes> = {
   // Hiring
   EmpQuoteList: screen(() => import('@/hiring/empQuoteList/EmpQuoteList'), 'EmpQuoteList'),
   QuoteDetails: screen(() => import('@/hiring/quoteDetails/QuoteDetails'), 'QuoteDetails'),
@@ -193,7 +189,7 @@ const FindJobs = screen(() => import('@/findwork/findJobs/FindJobs'), 'FindJobs'
 /** Loads the first tab's code beside the navigators' instead of after it. */
 export const prepareFirstTab = (isEmployer ? FindFreelancers : FindJobs).prepare;
 
-const tabs: Built<TabRoutes, 'tabs'> = {
+const tabs: ScreensOf<TabRoutes> = {
   // Hiring
   Hire: screen(() => import('@/hiring/hire/Hire'), 'Hire'),
 
@@ -213,14 +209,4 @@ const tabs: Built<TabRoutes, 'tabs'> = {
   Payment: screen(() => import('@/invoices/invoiceList/InvoiceList'), 'InvoiceList'),
 };
 
-const NotBuiltYet = screen(() => import('../screens/NotBuiltYet'), 'NotBuiltYet');
-const withUnbuilt = (built: Record<string, Screen>, names: readonly string[]) => ({
-  ...Object.fromEntries(names.map((name) => [name, NotBuiltYet])),
-  ...built,
-});
-
-export const screens = {
-  signedOut: withUnbuilt(signedOut, unbuilt.signedOut),
-  signedIn: withUnbuilt(signedIn, unbuilt.signedIn),
-  tabs: withUnbuilt(tabs, unbuilt.tabs),
-};
+export const screens: Record<'signedOut' | 'signedIn' | 'tabs', Record<string, Screen>> = {signedOut, signedIn, tabs};
