@@ -2,7 +2,7 @@ import {CreateInvoiceService} from '@/api/CreateInvoiceService';
 import {hasFailed, wasCanceled} from '@/api/http/clients';
 import {AgreementType} from '@/api/records/invoices';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
-import {closeScreen, navigate, replace} from '@/foundation/platform/navigation';
+import {closeScreen, isScreenOpen, navigate, replace} from '@/foundation/platform/navigation';
 import {useCreateInvoice} from '../CreateInvoiceProvider';
 import {invoiceFigures} from '../invoiceFigures';
 import {MilestoneIdFoundComponent, type MilestoneAnswer} from './MilestoneIdFoundComponent';
@@ -31,7 +31,7 @@ export function useMilestoneMatch(stepKey: string) {
       net,
       FreelancerID,
     );
-    if (wasCanceled(answer)) return;
+    if (wasCanceled(answer) || !isScreenOpen(stepKey)) return;
     // The question is only a courtesy, so a check that fails does not hold the invoice up.
     const milestoneId = hasFailed(answer) ? 0 : Number(answer.data);
     if (!(milestoneId > 0)) return navigate('PreviewInvoice');

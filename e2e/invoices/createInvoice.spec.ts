@@ -1,0 +1,175 @@
+import {agreeAndPay, front, press, shown} from '../payments/steps';
+import {attach} from '../postJob/steps';
+import {openRoute} from '../routes';
+import {expect, type Page} from '../test';
+import {openInvoice, test} from './steps';
+
+// Each test ends in the other side's browser, with the lines and the total that the preview showed.
+
+async function startInvoice(page: Page, jobId: number) {
+  await page.getByTestId('ActionCreateInvoice').click();
+  await page.getByTestId(`ActionAwardedJob${jobId}`).click();
+}
+
+async function pickPeriod(page: Page) {
+  for (const [end, day] of [
+    ['From Date', '10'],
+    ['To Date', '17'],
+  ]) {
+    await press(page, end);
+    await page.getByTestId('ViewCalendar').getByText(day, {exact: true}).click();
+  }
+}
+
+const expectPeriod = (page: Page) =>
+  expect(front(page, 'ViewInvoiceAmount')).toContainText(/[a-z]{2} 10,? \d{4} \S+ [A-Z][a-z]{2} 17,? \d{4}/);
+
+/** Fills in the last line. */
+async function fillLine(page: Page, fields: {Description?: string; Quantity?: string; Rate: string}) {
+  for (const [name, text] of Object.entries(fields)) await front(page, `Input${name}`).fill(text);
+}
+
+async function toAttachments(page: Page) {
+  await press(page, 'Continue');
+  await expect(shown(page, 'What kind of job is this?')).toBeVisible();
+}
+
+const linesOn = (page: Page) => page.getByTestId('ViewWorkItem').locator('visible=true');
+
+/** Sends from the preview, and opens the invoice from the receiver's notification. */
+async function sendAndCompare(sender: Page, receiver: Page, total: string, lines: RegExp[]) {
+  await front(sender, 'ActionPreviewDetails').click();
+  await expect(front(sender, 'ViewInvoiceAmount')).toContainText(total);
+  await expect(linesOn(sender)).toHaveText(lines);
+  // The notification is shown for a few seconds only.
+  const tapped = receiver.getByRole('button', {name: 'New invoice'}).click();
+  await sender.getByTestId('ActionSendInvoice').click();
+  await tapped;
+  await front(receiver, 'ActionInvoiceDetails').click();
+  await expect(linesOn(receiver)).toHaveText(lines);
+  await expect(front(receiver, 'ViewAmountLines')).toContainText(total);
+}
+
+test('a milestone that has no invoice yet, with additional work', async ({helena, tomas}) => {
+  await startInvoice(tomas, 50009);
+  await press(tomas, 'Final files');
+  await press(tomas, 'Continue');
+  await press(tomas, 'Bill For Additional Work');
+  await fillLine(tomas, {Description: 'Favicon', Quantity: '2', Rate: '50'});
+  await toAttachments(tomas);
+  await press(tomas, 'Continue');
+  await sendAndCompare(tomas, helena, '$1,947.50', [/Final files.*\$1,800\.00$/, /Favicon.*\$100\.00$/]);
+  await expect(tomas.getByTestId('ActionCreateInvoice')).toBeVisible();
+});
+
+test.describe('at UTC-10', () => {
+  test.use({timezoneId: 'Pacific/Honolulu'});
+
+  test('a task from the second page', async ({helena, tomas}) => {
+    await startInvoice(tomas, 49013);
+    await press(tomas, 'Load More');
+    await press(tomas, 'Text for lamp no. 25');
+    await press(tomas, 'Continue');
+    await pickPeriod(tomas);
+    await fillLine(tomas, {Quantity: '1.25', Rate: '80.17'});
+    await toAttachments(tomas);
+    await press(tomas, 'Continue');
+    await sendAndCompare(tomas, helena, '$102.72', [/lamp no\. 25.*1\.25.*\$100\.21$/]);
+    await expectPeriod(helena);
+  });
+});
+
+test.describe('at UTC+13', () => {
+  test.use({timezoneId: 'Pacific/Tongatapu'});
+
+  test('a new job by billing code, with a discount and two files', async ({helena, tomas}) => {
+    await tomas.getByTestId('ActionCreateInvoice').click();
+    await tomas.getByTestId('ActionBillingCode').click();
+    await tomas.getByTestId('InputBillingCode').fill('55501001');
+    await tomas.getByTestId('ActionLookUpCode').click();
+    await tomas.getByTestId('ActionNewJob').click();
+    await tomas.getByTestId('InputJobTitle').fill('Christmas cards');
+    await press(tomas, 'Confirm');
+    await pickPeriod(tomas);
+    await fillLine(tomas, {Description: 'Motifs', Quantity: '3', Rate: '70'});
+    await toAttachments(tomas);
+    await tomas.getByTestId('InputDiscount').fill('12.5');
+    await tomas.getByTestId('InputNotes').fill('Merry Christmas');
+    for (const name of ['motifs.pdf', 'proof.pdf']) await attach(tomas, name);
+    await press(tomas, 'Choose a category');
+    await press(tomas, 'Design & Art');
+    await press(tomas, 'Continue');
+    await sendAndCompare(tomas, helena, '$197.50', [/Motifs.*\$210\.00$/]);
+    await expectPeriod(helena);
+    await front(helena, 'ActionInvoiceNotes').click();
+    for (const text of ['Christmas cards', 'Design & Art', 'Merry Christmas', 'motifs.pdf', 'proof.pdf'])
+      await expect(shown(helena, text)).toBeVisible();
+  });
+});
+
+test("a miscellaneous invoice of the next milestone's amount becomes that milestone's", async ({helena, tomas}) => {
+  await startInvoice(tomas, 50009);
+  await tomas.getByTestId('ActionMiscellaneousInvoice').click();
+  await pickPeriod(tomas);
+  await fillLine(tomas, {Description: 'The rest', Rate: '1800'});
+  await toAttachments(tomas);
+  await press(tomas, 'Continue');
+  await tomas.getByTestId('ActionAnswerMilestone').click();
+  await expect(tomas.getByTestId('ViewFixedLine')).toContainText('Final files');
+  await toAttachments(tomas);
+  await press(tomas, 'Continue');
+  await sendAndCompare(tomas, helena, '$1,845.00', [/Final files.*\$1,800\.00$/]);
+});
+
+test('a rejected invoice is corrected and sent again', async ({helena, tomas}) => {
+  await openInvoice(tomas, 700112);
+  await press(tomas, 'Resend Invoice');
+  await fillLine(tomas, {Rate: '40'});
+  await toAttachments(tomas);
+  await press(tomas, 'Continue');
+  await sendAndCompare(tomas, helena, '$82.00', [/Travel to the site.*\$80\.00$/]);
+  await expect(shown(helena, 'Pay Invoice')).toBeVisible();
+  await expect(shown(tomas, 'Edit Invoice')).toBeVisible();
+});
+
+test('the hours of an hourly invoice are changed', async ({helena, tomas}) => {
+  await openInvoice(tomas, 700102);
+  await press(tomas, 'Edit Invoice');
+  await tomas.getByTestId('ActionAdjustHours').first().click();
+  await tomas.getByTestId('InputHours').fill('10:5');
+  await tomas.getByTestId('ActionAdjust').click();
+  await toAttachments(tomas);
+  await press(tomas, 'Continue');
+  const others = [/\$70\.00$/, /\$364\.00$/, /\$144\.00$/, /\$7\.00$/];
+  await sendAndCompare(tomas, helena, '$1,219.55', [/Tomás.*10:05.*\$604\.80$/, ...others]);
+});
+
+test.describe('an employer at UTC+13', () => {
+  test.use({timezoneId: 'Pacific/Tongatapu'});
+
+  test('bills a job from its work room and pays', async ({helena, tomas, marketplace}) => {
+    const room = `${marketplace.employer}/site/workroom/50009`;
+    await openRoute(helena, 'WorkRoom', {workRoomURl: room, projectTitle: 'New look', JobId: 50009});
+    await expect(helena.frameLocator('iframe').getByText('Contact support')).toBeVisible();
+    await expect(helena.getByTestId('ViewLoader')).toBeHidden();
+    await helena.frameLocator('iframe').getByText('Create an invoice').click();
+    await pickPeriod(helena);
+    await fillLine(helena, {Description: 'Bonus', Rate: '100'});
+    await toAttachments(helena);
+    await press(helena, 'Continue');
+    await front(helena, 'ActionPreviewDetails').click();
+    await expect(front(helena, 'ViewAmountLines')).toHaveText(
+      /\$100\.00Handling Fee\(2\.9%\)\$2\.90Invoice Total\$102\.90/,
+    );
+    const tapped = tomas.getByRole('button', {name: 'New invoice'}).click();
+    await helena.getByTestId('ActionSendInvoice').click();
+    await tapped;
+    await front(tomas, 'ActionInvoiceDetails').click();
+    await expect(linesOn(tomas)).toHaveText([/Bonus.*\$100\.00$/]);
+    await expectPeriod(tomas);
+
+    await press(helena, 'Continue');
+    await agreeAndPay(helena);
+    await expect(helena.getByTestId('ViewItemSummary')).toContainText('$100.00');
+  });
+});
