@@ -1,6 +1,6 @@
 import {settings} from '@/foundation/platform/settings';
 import {authClient, type CancelToken} from './http/clients';
-import {failUnless, requireAccepted, requireBody, requireList} from './http/guards';
+import {failUnless, requireBody, requireList} from './http/guards';
 import type {
   AwardedProject,
   EmployerMilestoneInvoice,
@@ -33,7 +33,7 @@ function awardedProjectQuery({employerID, searchText}: AwardedProjectFilters) {
 
 const allTasks = {SearchText: '', SortOption: 5, AssignedTo: null, LstTags: [], TaskStatus: null};
 
-/** A request that was repeated after it had arrived would bill the same work twice. */
+/** A repeated request would bill the same work twice. That includes an update: its new lines have no id yet. */
 const once = {noRetry: true};
 
 /** The employer goes on to pay the new invoice, so an answer without its id is of no use. */
@@ -99,20 +99,23 @@ export const CreateInvoiceService = {
     requireBody(authClient.post(`${api}workrooms/task/createtaskbasedinvoice`, body, once)),
 
   updateMiscOrTaskInvoice: (invoiceId: number, body: MiscOrTaskInvoiceUpdate) =>
-    requireBody(authClient.put(`${api}invoice/misc/${invoiceId}`, body)),
+    requireBody(authClient.put(`${api}invoice/misc/${invoiceId}`, body, once)),
 
   /** Makes a draft, which `updateMilestoneInvoice` sends. Its id is found in the job's summary. */
   createMilestoneInvoice: (milestoneId: number) =>
-    requireAccepted(authClient.post(`${api}workroom/status/CreateMilestoneInvoice/${milestoneId}`)),
+    failUnless(
+      authClient.post(`${api}workroom/status/CreateMilestoneInvoice/${milestoneId}`),
+      ({data}) => data !== false,
+    ),
 
   updateMilestoneInvoice: (invoiceId: number, body: MilestoneOrRecurringInvoiceUpdate) =>
-    requireBody(authClient.put(`${api}invoice/milestone/${invoiceId}`, body)),
+    requireBody(authClient.put(`${api}invoice/milestone/${invoiceId}`, body, once)),
 
   updateRecurringInvoice: (invoiceId: number, body: MilestoneOrRecurringInvoiceUpdate) =>
-    requireBody(authClient.put(`${api}invoice/recurring/${invoiceId}`, body)),
+    requireBody(authClient.put(`${api}invoice/recurring/${invoiceId}`, body, once)),
 
   updateTimeBasedInvoice: (invoiceId: number, body: TimeBasedInvoiceUpdate) =>
-    requireBody(authClient.put(`${api}invoice/timebased/${invoiceId}`, body)),
+    requireBody(authClient.put(`${api}invoice/timebased/${invoiceId}`, body, once)),
 
   createMiscInvoiceForEmp: (body: EmployerMiscInvoice) => createForEmployer('invoice/createmiscinvoice', body),
 

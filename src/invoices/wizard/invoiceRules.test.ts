@@ -37,6 +37,7 @@ test.each([
   {lines: [line('10', '9999999'), line('1', '9.98')], error: ''},
   {lines: [line('10', '9999999'), line('1', '9.99')], error: 'should not be more than $99999999.99'},
   {lines: [line('1', '5'), getEmptyInvoiceBillItem()], error: ''},
+  {lines: [line('1', '5'), {...getEmptyInvoiceBillItem(), ItemID: 71}], error: 'complete all of the fields'},
   {lines: [getEmptyInvoiceBillItem()], error: 'complete all of the fields'},
   {lines: [line('1', '5'), line('1.0', '', 'Only a description')], error: 'complete all of the fields'},
   {lines: [line('0.5', '40')], error: 'a minimum of 1'},

@@ -47,8 +47,9 @@ export function editBillItem(line: InvoiceBillItem, field: BillItemField, text: 
 export const subtotalOf = (lines: readonly InvoiceBillItem[]) =>
   getRoundOffValue(lines.reduce((sum, {Total}) => sum + Total, 0));
 
-const isTouched = ({Description, Quantity, Rate}: InvoiceBillItem) =>
-  !!Description || Quantity !== UNTOUCHED_QUANTITY || !!Rate;
+/** A stored line always counts: emptied, it would leave the preview and the sum, but stay on the invoice. */
+const isTouched = ({ItemID, Description, Quantity, Rate}: InvoiceBillItem) =>
+  !!ItemID || !!Description || Quantity !== UNTOUCHED_QUANTITY || !!Rate;
 
 /** Hours such as "0:30" are no number, and so are not below 1. */
 const isEmptyOrBelowOne = (text: string) => Number(text) < 1;

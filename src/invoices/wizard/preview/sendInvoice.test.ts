@@ -183,6 +183,13 @@ test.each([
   expect(requests.map((request) => request.body)).toEqual([body]);
 });
 
+test('a rejected enterprise invoice is not sent, and the user is told', async () => {
+  const {requests} = fakeServer({});
+  const draft = edited({AgreementType: AgreementType.EnterpriseBased, InvoiceItems: storedItems});
+  expect(await sendFreelancerInvoice(draft, noFiles)).toMatchObject({Error: {ErrorMessage: expect.any(String)}});
+  expect(requests).toEqual([]);
+});
+
 test('a team member without hours does not block the invoice', () => {
   expect(checkBillItems(hourly.miscellaneousBillItems, false).total).toBe(41);
 });

@@ -1,5 +1,5 @@
 import {CreateInvoiceService} from '@/api/CreateInvoiceService';
-import type {Answer} from '@/api/http/clients';
+import type {Answer, ApiErrorResult} from '@/api/http/clients';
 import type {InvoiceItemBody} from '@/api/records/createInvoice';
 import {AgreementType} from '@/api/records/invoices';
 import {isIOS} from '@/foundation/theme/constants';
@@ -30,12 +30,16 @@ const billingPeriod = ({fromDate, toDate}: InvoiceDraft) => ({
   BillingEndDate: formatDay.dayFirst(toDate!),
 });
 
-/** Creates or saves a freelancer's invoice. Undefined for an enterprise invoice, which the app has no request for. */
-export function sendFreelancerInvoice(
+const notSupported: ApiErrorResult = {
+  Error: {ErrorCode: 400, ErrorMessage: "This invoice can't be sent from the app."},
+};
+
+/** Creates or saves a freelancer's invoice. Fails for an enterprise invoice, which the app has no request for. */
+export async function sendFreelancerInvoice(
   draft: InvoiceDraft,
   {files, groupId, removedFiles}: Files,
   freelancerId?: number,
-): Promise<Answer> | undefined {
+): Promise<Answer> {
   const {agreementType, selectedJob, selectedInvoice, notes: Notes, deletedInvoiceItemIds} = draft;
   const {lines, discount, net, total} = invoiceFigures(draft);
   const invoiceId = selectedInvoice.InvoiceID!;
@@ -120,7 +124,7 @@ export function sendFreelancerInvoice(
         })),
       });
     default:
-      return undefined;
+      return notSupported;
   }
 }
 

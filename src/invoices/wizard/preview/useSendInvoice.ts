@@ -19,7 +19,6 @@ export function useSendInvoice(milestoneId?: number) {
 
   async function sendAsFreelancer() {
     const answer = await sendFreelancerInvoice(draft, uploads.read(), RuvoID);
-    if (!answer) return;
     if (hasFailed(answer)) return showError(answer);
     leave();
     fireEvent('ReloadWorkRoom');
