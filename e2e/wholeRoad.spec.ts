@@ -1,9 +1,10 @@
+import {front, press, shown} from './locators';
 import {openSetting} from './account/steps';
 import {openSentQuote, search, sendQuote} from './findWork/steps';
-import {agreeAndPay, front, shown} from './payments/steps';
+import {agreeAndPay} from './payments/steps';
 import {choose, closeEditor, continueTo, writeJob} from './postJob/steps';
 import {expect, test, type Page} from './test';
-import {attachFiles, conversation, press, send, startOnTab} from './workrooms/steps';
+import {attachFiles, conversation, send, startOnTab} from './workrooms/steps';
 
 const job = 'Sign for a bakery';
 

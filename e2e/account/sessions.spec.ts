@@ -1,7 +1,8 @@
-import {fillLogIn, logIn, press, signIn} from '../signIn/steps';
+import {front, press} from '../locators';
+import {fillLogIn, logIn, signIn} from '../signIn/steps';
 import {startSignedIn} from '../startSignedIn';
 import {expect, test, type Page} from '../test';
-import {front, startAt} from './steps';
+import {startAt} from './steps';
 
 /** A browser learns that its session has ended with its next request. */
 async function expectSignedOut(page: Page) {

@@ -1,8 +1,9 @@
+import {front, press} from '../locators';
 import {openRoute} from '../routes';
-import {answer, press, signOut} from '../signIn/steps';
+import {answer, signOut} from '../signIn/steps';
 import {startSignedIn} from '../startSignedIn';
 import {expect, test} from '../test';
-import {front, startAt} from './steps';
+import {startAt} from './steps';
 
 test('a move to another country is confirmed first, and revokes the verification', async ({page, marketplace}) => {
   await startAt(page, marketplace.employer, 'helena', 'Contact Information');

@@ -1,8 +1,6 @@
+import {front} from '../locators';
 import {startSignedIn} from '../startSignedIn';
 import type {Page} from '../test';
-
-/** The element on the top screen; covered screens stay in the DOM. */
-export const front = (page: Page, testID: string) => page.getByTestId(testID).locator('visible=true').last();
 
 /** Opens a row of the account menu through the drawer. */
 export async function openSetting(page: Page, row: string) {

@@ -1,6 +1,6 @@
-import {front} from '../hiring/steps';
+import {front, press} from '../locators';
 import {frontRoute, openRoute} from '../routes';
-import {press, signIn, signOut} from '../signIn/steps';
+import {signIn, signOut} from '../signIn/steps';
 import {startSignedIn} from '../startSignedIn';
 import {expect, test, type Page} from '../test';
 import {openSentQuote, quoteForm, search, sendQuote, startAsFreelancer} from './steps';

@@ -1,6 +1,7 @@
+import {front} from '../locators';
 import {signInForPushes} from '../notifications/steps';
 import {expect, test as base, type Page} from '../test';
-import {front, openPostedJobs, openQuotes} from './steps';
+import {openPostedJobs, openQuotes} from './steps';
 
 const freelancer = 'Samuel Okafor';
 

@@ -1,6 +1,7 @@
+import {press} from '../locators';
 import {signInForPushes} from '../notifications/steps';
 import {openRoute, openRoutes} from '../routes';
-import {press, signIn} from '../signIn/steps';
+import {signIn} from '../signIn/steps';
 import {expect, test, type Page} from '../test';
 
 async function choose(page: Page, entry: string) {

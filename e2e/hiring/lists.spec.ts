@@ -1,7 +1,7 @@
+import {front, press} from '../locators';
 import {signInForPushes} from '../notifications/steps';
-import {press} from '../signIn/steps';
 import {expect, test, type Page} from '../test';
-import {findJob, front, openPostedJobs, openQuotes} from './steps';
+import {findJob, openPostedJobs, openQuotes} from './steps';
 
 const cafe = 'Menu and sign for Café Éloïse';
 

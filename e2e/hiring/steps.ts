@@ -1,8 +1,6 @@
+import {front} from '../locators';
 import {signIn} from '../signIn/steps';
 import type {Page} from '../test';
-
-/** The match on the top screen: screens lower in the stack stay in the DOM. */
-export const front = (page: Page, testID: string | RegExp) => page.getByTestId(testID).locator('visible=true').last();
 
 export async function openPostedJobs(page: Page, user = 'helena') {
   await page.goto('/');

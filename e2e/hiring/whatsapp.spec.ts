@@ -1,5 +1,6 @@
+import {front} from '../locators';
 import {expect, test} from '../test';
-import {front, openPostedJobs, openQuotes} from './steps';
+import {openPostedJobs, openQuotes} from './steps';
 
 test("an employer proves their WhatsApp number once, and receives a freelancer's contact there", async ({
   page,

@@ -1,5 +1,5 @@
 import type {FileChooser} from '@playwright/test';
-import {front, press} from '../payments/steps';
+import {front, pressText} from '../locators';
 import {startSignedIn} from '../startSignedIn';
 import {expect, type Page} from '../test';
 
@@ -10,13 +10,13 @@ export const pdf = 'sandbox/pictures/files/price-list.pdf';
 export async function startFromAlert(page: Page, address: string, user: string, link = 'Verify your identity') {
   await startSignedIn(page, address, user);
   await page.goto(address);
-  await press(page, link);
+  await pressText(page, link);
 }
 
 export const expectStep = (page: Page, title: string) => expect(front(page, 'TextHeaderTitle')).toContainText(title);
 
 export async function continueTo(page: Page, title: string) {
-  await press(page, 'Continue');
+  await pressText(page, 'Continue');
   await expectStep(page, title);
 }
 
@@ -29,14 +29,14 @@ export async function fill(page: Page, testID: string, text: string) {
 /** In a browser the camera is a file chooser. */
 export async function takeSelfie(page: Page, button = 'Capture a Selfie') {
   const chooser = page.waitForEvent('filechooser');
-  await press(page, button);
+  await pressText(page, button);
   await chooseFile(page, chooser, 'sandbox/pictures/people/person2.png');
 }
 
 export async function upload(page: Page, file: string, side: '' | 'Front' | 'Back' = '') {
   const chooser = page.waitForEvent('filechooser');
   await front(page, `ActionUpload${side}`).click();
-  await press(page, file.endsWith('.pdf') ? 'Select Pdf' : 'Select Photos');
+  await pressText(page, file.endsWith('.pdf') ? 'Select Pdf' : 'Select Photos');
   await chooseFile(page, chooser, file);
 }
 

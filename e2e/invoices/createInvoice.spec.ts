@@ -1,4 +1,5 @@
-import {agreeAndPay, front, press, shown} from '../payments/steps';
+import {front, pressText, shown} from '../locators';
+import {agreeAndPay} from '../payments/steps';
 import {attach} from '../postJob/steps';
 import {openRoute} from '../routes';
 import {expect, type Page} from '../test';
@@ -16,7 +17,7 @@ async function pickPeriod(page: Page) {
     ['From Date', '10'],
     ['To Date', '17'],
   ]) {
-    await press(page, end);
+    await pressText(page, end);
     await page.getByTestId('ViewCalendar').getByText(day, {exact: true}).click();
   }
 }
@@ -30,7 +31,7 @@ async function fillLine(page: Page, fields: {Description?: string; Quantity?: st
 }
 
 async function toAttachments(page: Page) {
-  await press(page, 'Continue');
+  await pressText(page, 'Continue');
   await expect(shown(page, 'What kind of job is this?')).toBeVisible();
 }
 
@@ -52,12 +53,12 @@ async function sendAndCompare(sender: Page, receiver: Page, total: string, lines
 
 test('a milestone that has no invoice yet, with additional work', async ({helena, tomas}) => {
   await startInvoice(tomas, 50009);
-  await press(tomas, 'Final files');
-  await press(tomas, 'Continue');
-  await press(tomas, 'Bill For Additional Work');
+  await pressText(tomas, 'Final files');
+  await pressText(tomas, 'Continue');
+  await pressText(tomas, 'Bill For Additional Work');
   await fillLine(tomas, {Description: 'Favicon', Quantity: '2', Rate: '50'});
   await toAttachments(tomas);
-  await press(tomas, 'Continue');
+  await pressText(tomas, 'Continue');
   await sendAndCompare(tomas, helena, '$1,947.50', [/Final files.*\$1,800\.00$/, /Favicon.*\$100\.00$/]);
   await expect(tomas.getByTestId('ActionCreateInvoice')).toBeVisible();
 });
@@ -67,13 +68,13 @@ test.describe('at UTC-10', () => {
 
   test('a task from the second page', async ({helena, tomas}) => {
     await startInvoice(tomas, 49013);
-    await press(tomas, 'Load More');
-    await press(tomas, 'Text for lamp no. 25');
-    await press(tomas, 'Continue');
+    await pressText(tomas, 'Load More');
+    await pressText(tomas, 'Text for lamp no. 25');
+    await pressText(tomas, 'Continue');
     await pickPeriod(tomas);
     await fillLine(tomas, {Quantity: '1.25', Rate: '80.17'});
     await toAttachments(tomas);
-    await press(tomas, 'Continue');
+    await pressText(tomas, 'Continue');
     await sendAndCompare(tomas, helena, '$102.72', [/lamp no\. 25.*1\.25.*\$100\.21$/]);
     await expectPeriod(helena);
   });
@@ -89,16 +90,16 @@ test.describe('at UTC+13', () => {
     await tomas.getByTestId('ActionLookUpCode').click();
     await tomas.getByTestId('ActionNewJob').click();
     await tomas.getByTestId('InputJobTitle').fill('Christmas cards');
-    await press(tomas, 'Confirm');
+    await pressText(tomas, 'Confirm');
     await pickPeriod(tomas);
     await fillLine(tomas, {Description: 'Motifs', Quantity: '3', Rate: '70'});
     await toAttachments(tomas);
     await tomas.getByTestId('InputDiscount').fill('12.5');
     await tomas.getByTestId('InputNotes').fill('Merry Christmas');
     for (const name of ['motifs.pdf', 'proof.pdf']) await attach(tomas, name);
-    await press(tomas, 'Choose a category');
-    await press(tomas, 'Design & Art');
-    await press(tomas, 'Continue');
+    await pressText(tomas, 'Choose a category');
+    await pressText(tomas, 'Design & Art');
+    await pressText(tomas, 'Continue');
     await sendAndCompare(tomas, helena, '$197.50', [/Motifs.*\$210\.00$/]);
     await expectPeriod(helena);
     await front(helena, 'ActionInvoiceNotes').click();
@@ -113,20 +114,20 @@ test("a miscellaneous invoice of the next milestone's amount becomes that milest
   await pickPeriod(tomas);
   await fillLine(tomas, {Description: 'The rest', Rate: '1800'});
   await toAttachments(tomas);
-  await press(tomas, 'Continue');
+  await pressText(tomas, 'Continue');
   await tomas.getByTestId('ActionAnswerMilestone').click();
   await expect(tomas.getByTestId('ViewFixedLine')).toContainText('Final files');
   await toAttachments(tomas);
-  await press(tomas, 'Continue');
+  await pressText(tomas, 'Continue');
   await sendAndCompare(tomas, helena, '$1,845.00', [/Final files.*\$1,800\.00$/]);
 });
 
 test('a rejected invoice is corrected and sent again', async ({helena, tomas}) => {
   await openInvoice(tomas, 700112);
-  await press(tomas, 'Resend Invoice');
+  await pressText(tomas, 'Resend Invoice');
   await fillLine(tomas, {Rate: '40'});
   await toAttachments(tomas);
-  await press(tomas, 'Continue');
+  await pressText(tomas, 'Continue');
   await sendAndCompare(tomas, helena, '$82.00', [/Travel to the site.*\$80\.00$/]);
   await expect(shown(helena, 'Pay Invoice')).toBeVisible();
   await expect(shown(tomas, 'Edit Invoice')).toBeVisible();
@@ -134,12 +135,12 @@ test('a rejected invoice is corrected and sent again', async ({helena, tomas}) =
 
 test('the hours of an hourly invoice are changed', async ({helena, tomas}) => {
   await openInvoice(tomas, 700102);
-  await press(tomas, 'Edit Invoice');
+  await pressText(tomas, 'Edit Invoice');
   await tomas.getByTestId('ActionAdjustHours').first().click();
   await tomas.getByTestId('InputHours').fill('10:5');
   await tomas.getByTestId('ActionAdjust').click();
   await toAttachments(tomas);
-  await press(tomas, 'Continue');
+  await pressText(tomas, 'Continue');
   const others = [/\$70\.00$/, /\$364\.00$/, /\$144\.00$/, /\$7\.00$/];
   await sendAndCompare(tomas, helena, '$1,219.55', [/Tomás.*10:05.*\$604\.80$/, ...others]);
 });
@@ -156,7 +157,7 @@ test.describe('an employer at UTC+13', () => {
     await pickPeriod(helena);
     await fillLine(helena, {Description: 'Bonus', Rate: '100'});
     await toAttachments(helena);
-    await press(helena, 'Continue');
+    await pressText(helena, 'Continue');
     await front(helena, 'ActionPreviewDetails').click();
     await expect(front(helena, 'ViewAmountLines')).toHaveText(
       /\$100\.00Handling Fee\(2\.9%\)\$2\.90Invoice Total\$102\.90/,
@@ -168,7 +169,7 @@ test.describe('an employer at UTC+13', () => {
     await expect(linesOn(tomas)).toHaveText([/Bonus.*\$100\.00$/]);
     await expectPeriod(tomas);
 
-    await press(helena, 'Continue');
+    await pressText(helena, 'Continue');
     await agreeAndPay(helena);
     await expect(helena.getByTestId('ViewItemSummary')).toContainText('$100.00');
   });

@@ -1,5 +1,6 @@
 import {readFile} from 'node:fs/promises';
-import {agreeAndPay, front, press, shown} from '../payments/steps';
+import {front, pressText, shown} from '../locators';
+import {agreeAndPay} from '../payments/steps';
 import {openRoute} from '../routes';
 import {expect} from '../test';
 import {choose, findInvoice, openInvoice, row, test} from './steps';
@@ -44,7 +45,7 @@ test('selected invoices go to the checkout in the order of ticking, and come bac
   await helena.goBack();
   await row(helena, 700101).click();
   expect(await paySelected()).toBe('700002');
-  await press(helena, 'Continue');
+  await pressText(helena, 'Continue');
   await agreeAndPay(helena);
   await expect(helena.getByTestId('ViewItemSummary')).toBeVisible();
 
@@ -62,7 +63,7 @@ test('a partial payment closes the invoice and carries the rest forward', async 
   await choose(helena, 'ActionInvoiceMore', 'Make Partial Payment');
   await helena.getByTestId('InputPartialAmount').fill('100');
   await helena.getByTestId('ActionMakePayment').click();
-  await press(helena, 'Continue');
+  await pressText(helena, 'Continue');
   await agreeAndPay(helena);
   await expect(helena.getByTestId('ViewItemSummary')).toBeVisible();
   await front(helena, 'ActionHeaderBack').click();

@@ -1,5 +1,6 @@
+import {press} from '../locators';
 import {openRoutes} from '../routes';
-import {press, signIn, signOut} from '../signIn/steps';
+import {signIn, signOut} from '../signIn/steps';
 import {expect, test} from '../test';
 import {registration, signInForPushes} from './steps';
 

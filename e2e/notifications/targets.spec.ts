@@ -1,7 +1,7 @@
-import {shown} from '../payments/steps';
+import {press, shown} from '../locators';
 import {openRoute, openRoutes} from '../routes';
 import {expect, test} from '../test';
-import {conversation, press, startOnTab} from '../workrooms/steps';
+import {conversation, startOnTab} from '../workrooms/steps';
 import {signInForPushes} from './steps';
 
 const newLook = 'New look for Brandt Interiors';

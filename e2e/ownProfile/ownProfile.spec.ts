@@ -1,7 +1,6 @@
-import {front} from '../hiring/steps';
-import {continueTo, shown} from '../postJob/steps';
+import {front, press, shown} from '../locators';
+import {continueTo} from '../postJob/steps';
 import {expect, test as base, type Page} from '../test';
-import {press} from '../workrooms/steps';
 import {choosePdf, choosePhoto, classify, longText, openProfileOfTomas, startOn, writeDescription} from './steps';
 
 /** `page` is the freelancer's browser, `employer` a second one. */

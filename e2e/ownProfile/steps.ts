@@ -1,9 +1,7 @@
-import {front} from '../hiring/steps';
+import {front, press, shown} from '../locators';
 import {openRoute} from '../routes';
 import {startSignedIn} from '../startSignedIn';
 import {expect, type Page} from '../test';
-import {shown} from '../postJob/steps';
-import {press} from '../workrooms/steps';
 
 export const longText = 'I draw signs, menus and labels for small shops, and see them through to the printer. '
   .repeat(4)

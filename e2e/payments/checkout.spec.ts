@@ -1,7 +1,8 @@
+import {front, pressText, shown} from '../locators';
 import {frontRoute, openRoute} from '../routes';
 import {startSignedIn} from '../startSignedIn';
 import {expect, test, type Page} from '../test';
-import {agreeAndPay, front, press, shown, startAt} from './steps';
+import {agreeAndPay, startAt} from './steps';
 
 // Tomás's invoice 700002 comes to $1,898.51, and its work room holds $1,800.00. Jack's 700009 comes to $253.13.
 
@@ -16,7 +17,7 @@ test('two invoices are paid from Vaultra, cash and a card, and both sides agree 
   await testApi('POST account', {user: 'helena', cash: 100});
   await startAt(page, marketplace.employer, 'helena', 'PayInvoices', {invoiceIds: [700009, 700002]});
   await expect(page.getByTestId('TextBalance')).toHaveText('$251.64');
-  await press(page, 'Continue');
+  await pressText(page, 'Continue');
   await expect(modes(page)).toContainText('Vaultra$1,800.00Cash Account$100.00Visa - 4821$251.64');
   await agreeAndPay(page);
 
@@ -42,8 +43,8 @@ test('two invoices are paid from Vaultra, cash and a card, and both sides agree 
 test('a part of an invoice is paid from cash and by wire transfer', async ({page, marketplace, testApi}) => {
   await testApi('POST account', {user: 'helena', cash: 20});
   await startAt(page, marketplace.employer, 'helena', 'PayInvoices', {invoiceIds: [700009], partialAmount: '100'});
-  await press(page, 'Add Funds Via Transfer');
-  await press(page, 'Continue');
+  await pressText(page, 'Add Funds Via Transfer');
+  await pressText(page, 'Continue');
   await expect(modes(page)).toContainText('Cash Account$20.00Cashback Credit$2.49Add Funds Via Transfer$80.41');
   await agreeAndPay(page);
 
@@ -55,11 +56,11 @@ test('a part of an invoice is paid from cash and by wire transfer', async ({page
 test('the chosen card is removed while the checkout is open', async ({page, marketplace, testApi}) => {
   await testApi('POST account', {user: 'helena', cash: 0});
   await startAt(page, marketplace.employer, 'helena', 'PayInvoices', {invoiceIds: [700009]});
-  await press(page, 'Show all payment methods');
-  await press(page, 'Master Card - 0593');
-  await press(page, 'Add New Payment Method');
+  await pressText(page, 'Show all payment methods');
+  await pressText(page, 'Master Card - 0593');
+  await pressText(page, 'Add New Payment Method');
   await page.getByLabel('Options of Master Card - 0593').click();
-  await press(page, 'Remove');
+  await pressText(page, 'Remove');
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await front(page, 'ActionHeaderBack').click();
 
@@ -87,7 +88,7 @@ test('a payment whose answer is lost is booked once, and the history shows it', 
 }) => {
   await startAt(page, marketplace.employer, 'helena', 'CashAccountHistory');
   await expect(page.getByTestId('TextCashAccBal')).toHaveText('$2,450.75');
-  await press(page, 'Add Funds');
+  await pressText(page, 'Add Funds');
   await page.getByTestId('InputAmt').fill('65.5');
   await testApi('POST fail', {method: 'PUT', path: 'payment/processpayment', loseAnswer: true});
   await agreeAndPay(page);
@@ -128,7 +129,7 @@ test('the history keeps its filter until "Apply", pages to its end, and is expor
   await startAt(page, marketplace.employer, 'helena', 'CashAccountHistory');
   await expect(page.getByTestId('ViewItem0')).toBeVisible();
   await page.getByTestId('ActionHeaderFilters').click();
-  await press(page, 'On Hold');
+  await pressText(page, 'On Hold');
   await page.getByTestId('ActionBSCross').click();
   await expect(async () => {
     await page.getByTestId('ListCashAcc').evaluate((list) => (list.scrollTop = list.scrollHeight));
@@ -136,11 +137,11 @@ test('the history keeps its filter until "Apply", pages to its end, and is expor
   }).toPass();
 
   await page.getByTestId('ActionHeaderFilters').click();
-  await press(page, 'On Hold');
-  await press(page, 'Apply Filters');
+  await pressText(page, 'On Hold');
+  await pressText(page, 'Apply Filters');
   await expect(page.getByTestId(/^ViewItem\d/)).toHaveCount(2);
   const download = page.waitForEvent('download');
   await page.getByTestId('ActionHeaderDownload').click();
-  await press(page, 'Download as CSV');
+  await pressText(page, 'Download as CSV');
   expect((await download).suggestedFilename()).toMatch(/^CashAccount[\d-]+-To-[\d-]+\.csv$/);
 });

@@ -1,9 +1,10 @@
-import {findJob, front} from '../hiring/steps';
+import {front, press, shown} from '../locators';
+import {findJob} from '../hiring/steps';
 import {openRoute, openRoutes} from '../routes';
 import {startSignedIn} from '../startSignedIn';
 import {expect, test, type Page} from '../test';
-import {press, startOnTab} from '../workrooms/steps';
-import {attach, choose, closeEditor, continueTo, shown, startOnPostedJobs, typeSkill, writeJob} from './steps';
+import {startOnTab} from '../workrooms/steps';
+import {attach, choose, closeEditor, continueTo, startOnPostedJobs, typeSkill, writeJob} from './steps';
 
 const files = (page: Page) => page.getByTestId('ActionJDFile').locator('visible=true');
 

@@ -1,13 +1,9 @@
-import {front} from '../hiring/steps';
+import {front, press, shown} from '../locators';
 import {startSignedIn} from '../startSignedIn';
 import {expect, type Page} from '../test';
-import {press} from '../workrooms/steps';
 
 export const description =
   'We open a bakery in May and need a sign above the door, two metres wide, that looks as if it had always been there.';
-
-export const shown = (page: Page, text: string | RegExp) =>
-  page.getByText(text, {exact: true}).locator('visible=true').last();
 
 export async function startOnPostedJobs(page: Page, address: string, user = 'helena') {
   await startSignedIn(page, address, user);

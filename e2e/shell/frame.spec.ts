@@ -1,4 +1,5 @@
-import {front, openPostedJobs, openQuotes} from '../hiring/steps';
+import {front} from '../locators';
+import {openPostedJobs, openQuotes} from '../hiring/steps';
 import {openRoute, openRoutes} from '../routes';
 import {signIn} from '../signIn/steps';
 import {expect, test, type Page} from '../test';

@@ -1,5 +1,6 @@
+import {press} from '../locators';
 import {openRoute, openRoutes} from '../routes';
-import {press, signIn} from '../signIn/steps';
+import {signIn} from '../signIn/steps';
 import {expect, test} from '../test';
 
 test('a page of the site opens for the user who is signed in', async ({page, context, marketplace}) => {

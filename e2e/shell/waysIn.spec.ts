@@ -1,4 +1,4 @@
-import {front, shown} from '../payments/steps';
+import {front, shown} from '../locators';
 import {closeAllScreens, closeTopScreen, frontRoute, openRoute} from '../routes';
 import {startSignedIn} from '../startSignedIn';
 import {expect, test, type Page} from '../test';

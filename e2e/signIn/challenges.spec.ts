@@ -1,5 +1,6 @@
+import {press} from '../locators';
 import {expect, test} from '../test';
-import {answer, enterCode, logIn, press} from './steps';
+import {answer, enterCode, logIn} from './steps';
 
 test('the authenticator code lets the user in', async ({page, testApi}) => {
   await page.goto('/');

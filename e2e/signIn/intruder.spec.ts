@@ -1,5 +1,6 @@
+import {press} from '../locators';
 import {expect, test} from '../test';
-import {enterCode, fillLogIn, logIn, press} from './steps';
+import {enterCode, fillLogIn, logIn} from './steps';
 
 test("a network's window that is finished late cannot redirect somebody else's security code", async ({
   page,

@@ -1,5 +1,6 @@
+import {press} from '../locators';
 import {expect, test} from '../test';
-import {answer, logIn, press, uploadPhoto} from './steps';
+import {answer, logIn, uploadPhoto} from './steps';
 
 test.use({baseURL: ({marketplace}, provide) => provide(marketplace.freelancer)});
 

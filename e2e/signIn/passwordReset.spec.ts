@@ -1,5 +1,6 @@
+import {press} from '../locators';
 import {expect, test} from '../test';
-import {enterCode, fillLogIn, press} from './steps';
+import {enterCode, fillLogIn} from './steps';
 
 for (const [edition, user, way] of [
   ['employer', 'helena', 'Email'],

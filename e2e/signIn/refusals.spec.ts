@@ -1,5 +1,6 @@
+import {press} from '../locators';
 import {expect, test} from '../test';
-import {fillLogIn, logIn, press} from './steps';
+import {fillLogIn, logIn} from './steps';
 
 for (const {about, edition = 'employer', user, password, shown} of [
   {about: 'a wrong password', user: 'helena', password: 'guess', shown: 'The user name or password is incorrect.'},

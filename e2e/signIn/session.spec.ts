@@ -1,7 +1,8 @@
+import {press} from '../locators';
 import {openRoute} from '../routes';
 import {startSignedIn} from '../startSignedIn';
 import {expect, test, type Page} from '../test';
-import {answer, fillLogIn, logIn, press, signIn, signOut} from './steps';
+import {answer, fillLogIn, logIn, signIn, signOut} from './steps';
 
 /** Lets the server handle these requests at once, but withholds the responses until the returned function is called. */
 async function holdBack(page: Page, address: string) {

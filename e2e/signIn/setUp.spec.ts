@@ -1,5 +1,6 @@
+import {press} from '../locators';
 import {expect, test, type Page} from '../test';
-import {answer, logIn, press} from './steps';
+import {answer, logIn} from './steps';
 
 const expectTabs = (page: Page) => expect(page.getByTestId('ActionHeaderMenu')).toBeVisible();
 

@@ -1,5 +1,6 @@
+import {press} from '../locators';
 import {expect, test} from '../test';
-import {enterCode, press, uploadPhoto} from './steps';
+import {enterCode, uploadPhoto} from './steps';
 
 for (const edition of ['employer', 'freelancer'] as const)
   test(`somebody new signs up and gets to the first tab (${edition} edition)`, async ({page, marketplace, testApi}) => {

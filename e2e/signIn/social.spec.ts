@@ -1,5 +1,6 @@
+import {press} from '../locators';
 import {expect, test, type Page} from '../test';
-import {answer, press} from './steps';
+import {answer} from './steps';
 
 /** Picks a person on the provider's page: a popup, except for LinkedIn's iframe. */
 async function continueAs(page: Page, network: string, person: string) {

@@ -1,10 +1,5 @@
+import {front, press} from '../locators';
 import {expect, type Page} from '../test';
-
-/** The element on the top screen; covered screens stay in the DOM. */
-const front = (page: Page, testID: string) => page.getByTestId(testID).locator('visible=true').last();
-
-export const press = (page: Page, title: string) =>
-  page.getByRole('button', {name: title, exact: true}).locator('visible=true').last().click();
 
 export async function fillLogIn(page: Page, user: string, password = 'Ruvo#2026') {
   await page.getByLabel('Email or Username').fill(user);

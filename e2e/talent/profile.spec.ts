@@ -1,4 +1,4 @@
-import {front} from '../hiring/steps';
+import {front} from '../locators';
 import {registration} from '../notifications/steps';
 import {startSignedIn} from '../startSignedIn';
 import {expect, test, type Page} from '../test';

@@ -1,4 +1,4 @@
-import {front} from '../hiring/steps';
+import {front} from '../locators';
 import {expect, test, type Page} from '../test';
 import {cards, chooseInMenu, closeProfile, openFindTalent, search} from './steps';
 

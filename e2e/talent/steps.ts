@@ -1,4 +1,4 @@
-import {front} from '../hiring/steps';
+import {front} from '../locators';
 import {startSignedIn} from '../startSignedIn';
 import {expect, type Page} from '../test';
 

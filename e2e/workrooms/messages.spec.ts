@@ -1,5 +1,6 @@
+import {press} from '../locators';
 import {expect, test} from '../test';
-import {attachFiles, conversation, press, send, startOnTab} from './steps';
+import {attachFiles, conversation, send, startOnTab} from './steps';
 
 const job = 'New look for Brandt Interiors';
 

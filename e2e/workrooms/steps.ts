@@ -1,3 +1,4 @@
+import {press} from '../locators';
 import {registration} from '../notifications/steps';
 import {startSignedIn} from '../startSignedIn';
 import type {Page} from '../test';
@@ -16,9 +17,6 @@ export const conversation = (page: Page, job: string) =>
     .getByTestId(/^ViewMsgItem/)
     .filter({hasText: job, hasNotText: 'Q&A'})
     .first();
-
-export const press = (page: Page, name: string) =>
-  page.getByRole('button', {name, exact: true}).locator('visible=true').last().click();
 
 export async function attachFiles(page: Page, sizes: Record<string, number>) {
   const chooser = page.waitForEvent('filechooser');

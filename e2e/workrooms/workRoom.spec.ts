@@ -1,7 +1,7 @@
-import {shown} from '../payments/steps';
+import {press, shown} from '../locators';
 import {closeTopScreen, openRoute, openRoutes} from '../routes';
 import {expect, test, type Page} from '../test';
-import {press, startOnTab} from './steps';
+import {startOnTab} from './steps';
 
 const title = 'New look for Brandt Interiors';
 
