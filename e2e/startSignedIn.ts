@@ -6,6 +6,8 @@ export async function startSignedIn(page: Page, address: string, user: string, i
   const answer = await fetch(`${address}/__test/signin`, {method: 'POST', headers, body: JSON.stringify({user})});
   await page.addInitScript(
     ({tokens, isLoggedIn}) => {
+      // The script also runs in web views, whose pages may have no storage.
+      if (window !== window.top) return;
       sessionStorage.setItem('isLoggedIn', isLoggedIn);
       sessionStorage.setItem('_accessToken', tokens.access_token);
       sessionStorage.setItem('_refreshToken', tokens.refresh_token);
