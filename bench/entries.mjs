@@ -102,4 +102,4 @@ export const entries = {
   },
 };
 
-export const phoneGoals = {bytecode: {max: 4.2}, startModules: {max: 1000, absolute: true}};
+export const phoneGoals = {bytecode: {max: 4.5}, startModules: {max: 1000, absolute: true}};

@@ -29,6 +29,7 @@ const iosUsageTexts = [
   'NSCameraUsageDescription',
   'NSFaceIDUsageDescription',
   'NSLocationWhenInUseUsageDescription',
+  'NSMotionUsageDescription',
   'NSPhotoLibraryUsageDescription',
   'NSUserTrackingUsageDescription',
 ];
