@@ -8,6 +8,7 @@ import {
   parseKeyword,
   removeDiacritics,
   removeHtmlTags,
+  toDisplayText,
 } from './text';
 
 test.each([
@@ -77,4 +78,19 @@ test.each([
 
 test('accents are dropped, their letters stay', () => {
   expect(removeDiacritics('Tomás Åkesson')).toBe('Tomas Akesson');
+});
+
+test.each([
+  ['accents', '\u0301\u0316'],
+  ['accents parted by invisible characters', '\u0301\u200b'],
+  ['accents parted by half emojis', '\u0301\ud83d'],
+  ['skin tones', '🏽'],
+  ['Thai vowels', '\u0e33'],
+])('a tower of %s is cut', (_, marks) => {
+  expect(toDisplayText(`a${marks.repeat(50_000)} b`)).toMatch(/^a.{12} b$/u);
+});
+
+test('scripts and emojis that stack marks are displayed whole', () => {
+  const text = `${'Việt'.normalize('NFD')} น้ำ ཧྐྵྨླྺྼྻྂ မြို့ שָּׁלוֹם می‌خواهم 👩🏽‍❤️‍💋‍👨🏻 🏴󠁧󠁢󠁳󠁣󠁴󠁿 1️⃣`;
+  expect(toDisplayText(text)).toBe(text);
 });

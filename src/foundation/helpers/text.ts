@@ -31,6 +31,16 @@ export const removeDiacritics = (text: string) => text.normalize('NFD').replace(
 export const withoutBrokenCharacters = (text: string) =>
   text.replace(/([\ud800-\udbff][\udc00-\udfff])|[\ud800-\udfff]/g, '$1');
 
+/** What attaches to the letter before it: accents, joiners, skin tones, and four Thai, Lao and Japanese signs. */
+const mark = String.raw`[\p{M}\p{Cf}\p{Emoji_Modifier}\u0e33\u0eb3\uff9e\uff9f]`;
+const tower = new RegExp(`(${mark}{12})${mark}+`, 'gu');
+
+/**
+ * Text shaping takes quadratic time for the marks on one letter, so a tower of them freezes the app. No script or emoji
+ * stacks more than the twelve that stay. In HTML, apply it after the entities are decoded.
+ */
+export const toDisplayText = (text: string) => withoutBrokenCharacters(text).replace(tower, '$1');
+
 /** Deduplicates by a field, keeping the last item at the position of the first. */
 export const getUniqueListBy = <Item>(list: Item[], field: keyof Item) => [
   ...new Map(list.map((item) => [item[field], item])).values(),
