@@ -3,7 +3,7 @@ import {settings} from '@/foundation/platform/settings';
 import {isEmployer} from '@/foundation/theme/constants';
 import {multipart, nameOf} from './FilesService';
 import {authClient, hasFailed, unexpectedAnswer, type Answer, type CancelToken} from './http/clients';
-import {requireBody, requireStatus200, unwrap} from './http/guards';
+import {refusedInBody, requireBody, requireStatus200, unwrap} from './http/guards';
 import type {Enveloped, Nullable} from './records/answers';
 import type {
   AddressChangeFlags,
@@ -86,7 +86,7 @@ export const KycService = {
     const answer = await authClient.post<Uploaded>(`${api}kyc/uploadattachment`, form, multipart);
     if (hasFailed(answer)) return answer;
     const result = answer.data?.Data?.result?.[0];
-    if (result?.errorMessage) return {Error: {ErrorCode: answer.status, ErrorMessage: result.errorMessage}};
+    if (result?.errorMessage) return refusedInBody(answer.status, result.errorMessage);
     return result?.Fileurl && result.GroupId ? {...answer, data: result} : unexpectedAnswer();
   },
 

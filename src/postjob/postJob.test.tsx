@@ -335,7 +335,7 @@ describe('sending', () => {
   test.each([
     ['refused', refused('No'), [1]],
     ['sent without an answer', lost, []],
-    ['answered with `false`', ok(false), []],
+    ['answered with `false`', ok(false), [1]],
   ])('a discard deletes its files only if a job that was %s is certainly not saved', async (_, reply, deleted) => {
     const sent = await open({routes: {[EDIT]: reply}});
     await attach('new.pdf');

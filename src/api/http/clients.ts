@@ -16,6 +16,8 @@ export interface ApiErrorResult {
     ErrorMessage?: string | Record<string, unknown>;
     /** The request body of a refused log-in. It holds the password: never store, report or show it. */
     data?: string;
+    /** The status was a 2xx, but the body said no. Ask `isRefusal`. */
+    isRefusedInBody?: boolean;
   };
 }
 
@@ -35,8 +37,8 @@ export const hasFailed = (answer: Answer): answer is ApiErrorResult => !!answer.
 export const wasCanceled = (answer: Answer) => answer.Error?.ErrorCode === ErrorCodeCanceled;
 
 /** The server turned the request down, so it had no effect. After any other failure it may have been carried out. */
-export const isRefusal = ({Error: {ErrorCode = 0}}: ApiErrorResult) =>
-  ErrorCode >= 400 && ErrorCode < 500 && ![401, 408, 429].includes(ErrorCode);
+export const isRefusal = ({Error: {ErrorCode = 0, isRefusedInBody = false}}: ApiErrorResult) =>
+  isRefusedInBody || (ErrorCode >= 400 && ErrorCode < 500 && ![401, 408, 429].includes(ErrorCode));
 
 /** The sentence to show to the user. */
 export function errorText({Error: {ErrorCode, ErrorMessage}}: ApiErrorResult) {

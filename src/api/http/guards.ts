@@ -3,7 +3,15 @@ import {hasFailed, unexpectedAnswer, type Answer, type ApiErrorResult} from './c
 // This server also reports some failures as a 2xx. Service functions wrap their request in one of these, so that
 // `hasFailed` is all that a caller has to check.
 
-/** Turns a success that does not pass the check into a failure, "Something went wrong" by default. */
+/** For a 2xx whose body says that the request was turned down. */
+export const refusedInBody = (status: number, message: string): ApiErrorResult => ({
+  Error: {ErrorCode: status, ErrorMessage: message, isRefusedInBody: true},
+});
+
+/**
+ * Turns a success that does not pass the check into a failure, "Something went wrong" by default. Only a body of
+ * `false` makes it a refusal: an empty or unreadable one does not tell what the server did.
+ */
 export async function failUnless<Data>(
   request: Promise<Answer<Data>>,
   isValid: (success: Exclude<Answer<Data>, ApiErrorResult>) => unknown,
@@ -11,6 +19,7 @@ export async function failUnless<Data>(
 ): Promise<Answer<Data>> {
   const answer = await request;
   if (hasFailed(answer) || isValid(answer)) return answer;
+  if (answer.data === false) return refusedInBody(answer.status, message);
   return {Error: {ErrorCode: answer.status, ErrorMessage: message}};
 }
 

@@ -73,6 +73,7 @@ test('one request names cash, Vaultra and card, however often the button is pres
 test.each([
   {reply: refused('Not enough funds', 412), message: /^Not enough funds$/},
   {reply: ok({ErrorMessage: 'Declined'}), message: /^Declined$/},
+  {reply: ok(false), message: /^Something went wrong$/},
   {reply: refused('Down', 503), message: /maintenance\. The payment may have gone through/},
   {reply: ok(null), message: /may have gone through/},
   {reply: ok('Request blocked'), message: /may have gone through/},

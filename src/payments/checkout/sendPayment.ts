@@ -1,4 +1,5 @@
-import {errorText, hasFailed, unexpectedAnswer, type ApiErrorResult} from '@/api/http/clients';
+import {errorText, hasFailed, isRefusal, unexpectedAnswer, type ApiErrorResult} from '@/api/http/clients';
+import {refusedInBody} from '@/api/http/guards';
 import {PaymentsService} from '@/api/PaymentsService';
 import {PayMethodType, PayReasonType, type PaymentRequest, type VaultraShares} from '@/api/records/payments';
 import {sum, toAmount} from '../shared/amounts';
@@ -67,10 +68,6 @@ function getPayDate() {
   return new Date(...day, now.getUTCHours(), now.getUTCMinutes()).getTime();
 }
 
-/** Only a 4xx is a sure no. A timeout, a proxy's error or an unreadable 200 can each follow a booked payment. */
-const isSurelyUnpaid = ({Error: {ErrorCode = 0}}: ApiErrorResult) =>
-  ErrorCode >= 400 && ErrorCode < 500 && ErrorCode !== 408;
-
 export function describeFailure(failure: PaymentFailure) {
   const text = errorText(failure);
   if (failure.outcome !== 'unknown') return text;
@@ -96,9 +93,9 @@ export async function sendPayment(payment: Payment): Promise<PaymentSuccess | Pa
   }
 
   const answer = await PaymentsService.processPayment(buildRequest(payment, shares));
-  if (hasFailed(answer)) return {...answer, outcome: isSurelyUnpaid(answer) ? 'failed' : 'unknown'};
+  if (hasFailed(answer)) return {...answer, outcome: isRefusal(answer) ? 'failed' : 'unknown'};
   const {ErrorMessage, ReferenceID, BatchIds} = answer.data;
-  if (ErrorMessage) return {Error: {ErrorCode: answer.status, ErrorMessage}, outcome: 'refused'};
+  if (ErrorMessage) return {...refusedInBody(answer.status, ErrorMessage), outcome: 'refused'};
 
   const BatchID = BatchIds?.[0];
   if (payment.method !== wireTransfer) return {BatchID};

@@ -3,10 +3,12 @@ import {errorMsgs} from '../session/signInRules';
 
 /**
  * The server rejected the code or answer, as opposed to a lost connection, an outage or an expired session.
- * It also rejects with status 500, but then with a message of its own.
+ * It also rejects with status 500, but then with a message of its own. A body of `false` has none, so it does not
+ * tell a wrong entry from too many of them.
  */
 export const isRejected = (failure: ApiErrorResult) =>
-  isRefusal(failure) || (failure.Error.ErrorCode === 500 && errorText(failure) !== errorText(unexpectedAnswer()));
+  (isRefusal(failure) && !failure.Error.isRefusedInBody) ||
+  (failure.Error.ErrorCode === 500 && errorText(failure) !== errorText(unexpectedAnswer()));
 
 /** Compares the server's message whatever the status and letter case. */
 export const hasMessage = (failure: ApiErrorResult, message: string) =>
