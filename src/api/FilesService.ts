@@ -16,10 +16,10 @@ interface Upload {
 
 export const nameOf = ({name, uri}: PickedFile) => name || uri.slice(uri.lastIndexOf('/') + 1);
 
-/** The server expects an image MIME type for every file, documents included. */
+/** The server expects an image MIME type for every file with an extension, documents included. */
 function declaredMimeType(name: string) {
   const extension = /\.(\w+)$/.exec(name)?.[1];
-  return extension ? `image/${extension}` : 'image';
+  return extension ? `image/${extension}` : 'application/octet-stream';
 }
 
 async function uploadForm({files, resourceType, groupId}: Upload) {

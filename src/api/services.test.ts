@@ -87,7 +87,7 @@ test('uploads name each file and declare it as an image with its extension', asy
     ['resourcetype', 'Project'],
     ['mediaId', '12'],
     ['file-0', 'Plan.PDF as image/PDF'],
-    ['file-1', 'notes as image'],
+    ['file-1', 'notes as application/octet-stream'],
     ['file-2', 'x.tar.gz as image/gz'],
   ]);
 });

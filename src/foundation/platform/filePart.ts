@@ -9,7 +9,8 @@ export interface PickedFile {
 /** Appends the file to a multipart form. */
 export async function appendFile(form: FormData, field: string, file: {uri: string; name: string; type?: string}) {
   const {uri, name, type} = file;
-  form.append(field, {uri, name, type} as unknown as Blob);
+  // Android fails the whole request if a file has no type.
+  form.append(field, {uri, name, type: type || 'application/octet-stream'} as unknown as Blob);
   Object.assign(form, {getParts: getPartsWithPlainNames});
 }
 
