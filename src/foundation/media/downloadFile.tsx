@@ -3,7 +3,9 @@ import {getExtension, safeFileName} from '../helpers/links';
 import {errorFacts, Sentry} from '../platform/crashReports';
 import {openFile, saveFile} from '../platform/downloads';
 import {navigate} from '../platform/navigation';
+import {isProgressModalShown} from '../overlays/dialogs';
 import type {BottomSheet} from '../overlays/host';
+import {isIOS} from '../theme/constants';
 import {PdfViewerComponent} from './PdfViewerComponent';
 
 interface Options {
@@ -43,24 +45,23 @@ function getFileName(fileUrl: string, title = '') {
   return name.includes('.') || !/^\w+$/.test(extension) ? name : `${name}.${extension}`;
 }
 
-/** Downloads a file and opens it. Resolves to false if either step failed. */
+const DOWNLOADED = 'File downloaded successfully';
+
+const pause = () => new Promise((done) => setTimeout(done, 300));
+
+/** Downloads a file and opens it. Resolves to false if either step failed, but does not wait for iOS's own viewer. */
 export async function downloadFile(
   fileUrl: string,
   title?: string,
   options: Options = {showAlert: true, showPreview: true},
 ) {
+  const {showAlert, showPreview, openPdfViewer, isPdf} = options;
   const name = getFileName(fileUrl, title);
   const mime = mimeTypes[getExtension(name).toLowerCase()] ?? '*/*';
+  const opensInApp = openPdfViewer && (isPdf ?? name.endsWith('.pdf'));
   let path: string | undefined;
-  try {
-    path = await saveFile(fileUrl, name, mime);
-    if (options.showAlert) Alert.alert('File downloaded successfully');
-    if (options.showPreview) {
-      await new Promise((done) => setTimeout(done, 300));
-      await preview(path, name, mime, options);
-    }
-    return true;
-  } catch (error) {
+
+  function fail(error: unknown) {
     const {message} = errorFacts(error);
     const [stage, fingerprint] = path ? ['preview', 'FilePreview'] : ['downloading', 'FileDownload'];
     if (!path) Alert.alert('Error', message);
@@ -71,10 +72,36 @@ export async function downloadFile(
     });
     return false;
   }
+
+  try {
+    path = await saveFile(fileUrl, name, mime);
+    if (showPreview && isIOS && !opensInApp) {
+      // Not awaited: the caller may keep a progress modal open until this function has settled.
+      previewOnIOS(path, mime, showAlert).catch(fail);
+      return true;
+    }
+    if (showAlert) Alert.alert(DOWNLOADED);
+    if (showPreview) {
+      await pause();
+      if (opensInApp) showPdf(path, name, options);
+      else await openFile(path, mime);
+    }
+    return true;
+  } catch (error) {
+    return fail(error);
+  }
 }
 
-function preview(path: string, name: string, mime: string, {openPdfViewer, isPdf, bottomSheet, height}: Options) {
-  if (!openPdfViewer || !(isPdf ?? name.endsWith('.pdf'))) return openFile(path, mime);
+/** iOS presents its viewer from whatever is on top, so that must not be something that is about to be dismissed. */
+async function previewOnIOS(path: string, mime: string, showAlert?: boolean) {
+  if (showAlert) await new Promise((onPress) => Alert.alert(DOWNLOADED, undefined, [{text: 'OK', onPress}]));
+  while (isProgressModalShown()) await pause();
+  // UIKit finishes dismissing a little later.
+  await pause();
+  await openFile(path, mime);
+}
+
+function showPdf(path: string, name: string, {bottomSheet, height}: Options) {
   if (bottomSheet) bottomSheet.open({height, content: <PdfViewerComponent pdfUrl={path} />});
   else navigate('PdfViewer', {title: name, pdfUrl: path});
 }

@@ -1,9 +1,12 @@
+import {act, render} from '@testing-library/react-native';
 import {getDocumentAsync} from 'expo-document-picker';
 import {launchImageLibraryAsync} from 'expo-image-picker';
 import {Alert} from 'react-native';
+import {ProgressModal} from '../overlays/dialogs';
 import {Sentry} from '../platform/crashReports';
 import {openFile, saveFile} from '../platform/downloads';
 import * as navigation from '../platform/navigation';
+import * as constants from '../theme/constants';
 import {downloadFile} from './downloadFile';
 import {FileIconUrl} from './fileIcons';
 import {ErrorCodeExceedMaxSize, ErrorCodeFileSizeNotFound, pickDocuments, pickImages} from './pickFiles';
@@ -19,7 +22,10 @@ jest.mock('../platform/downloads', () => ({saveFile: jest.fn(), openFile: jest.f
 const report = jest.spyOn(Sentry, 'captureEvent').mockImplementation(() => {});
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 const navigate = jest.spyOn(navigation, 'navigate').mockImplementation(() => {});
-beforeEach(() => jest.clearAllMocks());
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.replaceProperty(constants, 'isIOS', false);
+});
 
 const MB = 1024 * 1024;
 const large = {errorCode: ErrorCodeExceedMaxSize};
@@ -96,6 +102,37 @@ test('a failed download is shown to the user; a failed preview is only reported'
     ['Error in downloading file', ['FileDownload']],
     ['Error in preview file', ['FilePreview']],
   ]);
+});
+
+describe("iOS's own viewer", () => {
+  const wait = () => act(() => jest.advanceTimersByTimeAsync(5000));
+  beforeEach(() => {
+    jest.replaceProperty(constants, 'isIOS', true);
+    jest.mocked(saveFile).mockResolvedValue('/saved');
+  });
+
+  test('opens once the alert is dismissed, which the caller does not wait for', async () => {
+    expect(await downloadFile('https://a.com/b.csv')).toBe(true);
+    await wait();
+    expect(openFile).not.toHaveBeenCalled();
+    const [[title, , buttons]] = alert.mock.calls;
+    expect(title).toBe('File downloaded successfully');
+    buttons![0].onPress!();
+    await wait();
+    expect(openFile).toHaveBeenCalledWith('/saved', 'text/csv');
+  });
+
+  test('waits for a progress modal to go, and a failure is still reported', async () => {
+    jest.mocked(openFile).mockRejectedValueOnce(new Error('document is not supported'));
+    const {unmount} = await render(<ProgressModal />);
+    await downloadFile('https://a.com/b.csv', 'b', {showPreview: true});
+    await wait();
+    expect(openFile).not.toHaveBeenCalled();
+    await unmount();
+    await wait();
+    expect(report.mock.calls).toMatchObject([[{message: 'Error in preview file'}]]);
+    expect(alert).not.toHaveBeenCalled();
+  });
 });
 
 test("a file's icon is chosen by its lower-case extension", () => {

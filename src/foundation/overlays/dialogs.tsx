@@ -1,3 +1,4 @@
+import {useEffect} from 'react';
 import {Alert, StyleSheet, Text, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {IconBadge} from '../controls/IconBadge';
@@ -129,7 +130,18 @@ export async function withProgress<Answer>(modal: ModalService, request: Promise
   }
 }
 
-export const ProgressModal = () => <Loader size="large" style={styles.tile} />;
+let progressModals = 0;
+
+/** Whether a progress modal is on screen anywhere, its closing animation included. */
+export const isProgressModalShown = () => progressModals > 0;
+
+export function ProgressModal() {
+  useEffect(() => {
+    progressModals++;
+    return () => void progressModals--;
+  }, []);
+  return <Loader size="large" style={styles.tile} />;
+}
 
 /** Sheet content for a success message. Open it with height 200 and without a close button. */
 export const SuccessFailureAlert = ({title, subTitle}: {title?: string; subTitle?: string}) => (
