@@ -1,10 +1,11 @@
 import {fireEvent, screen} from '@testing-library/react-native';
 import {launchCameraAsync, launchImageLibraryAsync} from 'expo-image-picker';
+import Blob from 'react-native-blob-util';
 import type {KycDetails} from '@/api/records/kyc';
-import {navigate} from '@/foundation/platform/navigation';
+import {navigate, popToTop} from '@/foundation/platform/navigation';
 import {selectUserDetail} from '@/shell/store/slices';
 import {store} from '@/shell/store/store';
-import {fakeServer, lost, ok, refused} from '@/testing/fakeServer';
+import {fakeServer, later, lost, ok, refused} from '@/testing/fakeServer';
 import {currentStep, showVerification, verificationRoutes} from '@/testing/idv';
 import {press, settle, type} from '@/testing/showScreen';
 
@@ -24,7 +25,7 @@ const checkRoute = 'GET account/canchangecontactaddress';
 const uploaded = (GroupId: number) => ok({Data: {result: [{GroupId, Fileurl: 'https://files.test/new.png'}]}});
 const photo = (fileSize = 1000) => ({
   canceled: false as const,
-  assets: [{uri: 'file:///a.png', fileSize, width: 1, height: 1}],
+  assets: [{uri: 'file:///cache/ImagePicker/a.png', fileSize, width: 1, height: 1}],
 });
 
 const accountInCanada = ok({
@@ -191,6 +192,40 @@ test('a document of 5 MB is uploaded, one of a byte more is not, and a lost uplo
   await press('Continue');
   expect(sent(draftRoute)).toMatchObject([{APDocumentType: 'Other', APDocumentTypeDetail: 'Tax notice'}]);
   expect(currentStep()).toBe('IDVReviewSubmission');
+});
+
+describe.each([
+  {paper: 'selfie', record: {IsSelfieAccepted: false, SelfiePhotoFileURL: null}, buttons: ['Capture a Selfie']},
+  {paper: 'document', record: {IsAPAccepted: false, APFileURL: null}, buttons: ['Upload', 'Select Photos']},
+])("the picker's copy of a $paper", ({record, buttons}) => {
+  const unlink = jest.mocked(Blob.fs.unlink);
+  const isDeleted = () => unlink.mock.calls.flat().includes('/cache/ImagePicker/a.png');
+
+  async function pick(picking: Promise<ReturnType<typeof photo>>) {
+    unlink.mockClear();
+    for (const launch of [launchCameraAsync, launchImageLibraryAsync]) jest.mocked(launch).mockReturnValue(picking);
+    // `press` would wait for the upload.
+    for (const button of buttons) await settle(() => void fireEvent.press(screen.getByText(button)));
+    await settle();
+  }
+
+  test('is deleted when the upload has settled, even if it failed', async () => {
+    const upload = later();
+    await resume(record, {[uploadRoute]: upload.promise});
+    await pick(Promise.resolve(photo()));
+    expect(isDeleted()).toBe(false);
+    await settle(() => upload.answer(refused('Try again later')));
+    expect(isDeleted()).toBe(true);
+  });
+
+  test('is deleted unsent if it arrives after the flow has closed', async () => {
+    const sent = await resume(record);
+    const picking = later<ReturnType<typeof photo>>();
+    await pick(picking.promise);
+    await settle(popToTop);
+    await settle(() => picking.answer(photo()));
+    expect([isDeleted(), sent(uploadRoute)]).toEqual([true, []]);
+  });
 });
 
 test('after a rejection both sides of the ID have to be new, nothing is drafted, and the submission carries it all', async () => {

@@ -2,6 +2,7 @@ import {act, render} from '@testing-library/react-native';
 import {getDocumentAsync} from 'expo-document-picker';
 import {launchImageLibraryAsync} from 'expo-image-picker';
 import {Alert} from 'react-native';
+import Blob from 'react-native-blob-util';
 import {ProgressModal} from '../overlays/dialogs';
 import {Sentry} from '../platform/crashReports';
 import {openFile, saveFile} from '../platform/downloads';
@@ -38,15 +39,18 @@ test.each([
   [[0], {errorCode: ErrorCodeFileSizeNotFound}],
   [null, undefined],
 ])('photos of %j bytes, with at most 5 MB each', async (sizes, result) => {
-  const assets = sizes?.map((fileSize) => ({uri: 'file:///a', fileSize}));
+  const assets = sizes?.map((fileSize) => ({uri: 'file:///cache/ImagePicker/a', fileSize}));
   jest.mocked(launchImageLibraryAsync).mockResolvedValue({canceled: !assets, assets: assets ?? null} as never);
   expect(await pickImages({selectionLimit: 2, maxSize: 5})).toEqual(result);
+  expect(Blob.fs.unlink).toHaveBeenCalledTimes(result && 'errorCode' in result ? sizes!.length : 0);
 });
 
 test('documents: too large, cancelled, and a picker that fails', async () => {
   const pick = jest.mocked(getDocumentAsync);
-  pick.mockResolvedValueOnce({canceled: false, assets: [{uri: 'a', name: 'a', lastModified: 0, size: 6 * MB}]});
+  const uri = 'file:///cache/DocumentPicker/a';
+  pick.mockResolvedValueOnce({canceled: false, assets: [{uri, name: 'a', lastModified: 0, size: 6 * MB}]});
   expect(await pickDocuments({maxSize: 5})).toEqual(large);
+  expect(Blob.fs.unlink).toHaveBeenCalledWith('/cache/DocumentPicker/a');
   pick.mockResolvedValueOnce({canceled: true, assets: null});
   expect(await pickDocuments()).toBeUndefined();
   expect(report).not.toHaveBeenCalled();

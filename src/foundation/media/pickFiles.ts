@@ -1,5 +1,6 @@
 import {errorFacts, Sentry} from '../platform/crashReports';
 import type {PickedFile} from '../platform/filePart';
+import {deletePickedCopies} from '../platform/pickedCopies';
 import {pickFiles, pickMedia} from '../platform/pickers';
 import {documentTypes} from '../theme/constants';
 
@@ -15,6 +16,12 @@ export interface PickResult {
 
 const isLarger = (size: number, megabytes = Infinity) => size / 1024 / 1024 > megabytes;
 
+/** The caller never sees a refused pick's files, so their copies are deleted here. */
+function refuse(files: PickedFile[], errorCode: number): PickResult {
+  void deletePickedCopies(files);
+  return {errorCode};
+}
+
 interface MediaOptions {
   /** "mixed" for photos and videos. */
   mediaType?: 'photo' | 'mixed';
@@ -26,12 +33,12 @@ interface MediaOptions {
 
 export async function pickImages(options: MediaOptions = {}): Promise<PickResult | undefined> {
   const {mediaType = 'photo', selectionLimit = 1, quality = 1, maxSize} = options;
-  const files = await pickMedia(mediaType, selectionLimit, quality).catch(() => undefined);
-  for (const {size} of files ?? []) {
-    if (!size) return {errorCode: ErrorCodeFileSizeNotFound};
-    if (isLarger(size, maxSize)) return {errorCode: ErrorCodeExceedMaxSize};
+  const files = (await pickMedia(mediaType, selectionLimit, quality).catch(() => undefined)) ?? [];
+  for (const {size} of files) {
+    if (!size) return refuse(files, ErrorCodeFileSizeNotFound);
+    if (isLarger(size, maxSize)) return refuse(files, ErrorCodeExceedMaxSize);
   }
-  return files?.length ? {files} : undefined;
+  return files.length ? {files} : undefined;
 }
 
 interface DocumentOptions {
@@ -46,7 +53,7 @@ export async function pickDocuments(options: DocumentOptions = {}): Promise<Pick
   const {allowMultiSelection = false, type = documentTypes, maxSize} = options;
   try {
     const files = (await pickFiles(type, allowMultiSelection)) ?? [];
-    if (files.some(({size = 0}) => isLarger(size, maxSize))) return {errorCode: ErrorCodeExceedMaxSize};
+    if (files.some(({size = 0}) => isLarger(size, maxSize))) return refuse(files, ErrorCodeExceedMaxSize);
     return files.length ? {files} : undefined;
   } catch (error) {
     Sentry.captureEvent({message: 'Error picking file', extra: {error: errorFacts(error)}});

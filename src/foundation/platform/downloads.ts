@@ -14,7 +14,7 @@ async function downloadTo(path: string, url: string) {
 
 /** Downloads a PDF into the app's own cache, where no other app sees it. The caller has to `remove` it. */
 export async function saveTemporaryPdf(url: string) {
-  const file = await downloadTo(`${Blob.fs.dirs.CacheDir}/private-${Date.now()}.pdf`, url);
+  const file = await downloadTo(`${Blob.fs.dirs.CacheDir}/TemporaryPdf/${Date.now()}.pdf`, url);
   return {path: file.path(), remove: () => void file.flush()};
 }
 

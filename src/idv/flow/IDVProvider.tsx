@@ -8,6 +8,7 @@ import {pickImages} from '@/foundation/media/pickFiles';
 import {showProgressModal} from '@/foundation/overlays/dialogs';
 import {useModal} from '@/foundation/overlays/OverlayProvider';
 import {isScreenOpen, navigate, popToTop} from '@/foundation/platform/navigation';
+import {deletePickedCopies} from '@/foundation/platform/pickedCopies';
 import {capturePhotoFromCamera} from '@/foundation/platform/pickers';
 import {useLeaveWizard} from '@/foundation/wizard/useLeaveWizard';
 import type {PaymentMethod} from '@/payments/methods/paymentMethods';
@@ -48,9 +49,11 @@ function useDetails() {
   /** Takes, uploads and records the selfie. Resolves with the error's text, if there is one. */
   async function capturePhoto(fromGallery: boolean) {
     const file = fromGallery ? (await pickImages())?.files?.[0] : await capturePhotoFromCamera();
-    if (!file || !isScreenOpen(key)) return undefined;
+    if (!file) return undefined;
+    if (!isScreenOpen(key)) return void deletePickedCopies([file]);
     showProgressModal(modal);
     const answer = await KycService.uploadAttachment(file, kycDetails.SelfiePhotoFileGroupID, UploadSources.Selfie);
+    void deletePickedCopies([file]);
     if (!hasFailed(answer)) return void draftUserKYCAttachments(answer.data, KycAttachmentKinds.Selfie);
     modal.close();
     return wasCanceled(answer) ? undefined : errorText(answer);

@@ -1,5 +1,6 @@
 import {isAxiosError} from 'axios';
 import {fireEvent} from '@/foundation/platform/appEvents';
+import {deleteAllCopies} from '@/foundation/platform/pickedCopies';
 import {TokenKeychain} from '@/foundation/platform/secureSlots';
 import {RuvoAndroidGoogleSignin} from '@/foundation/platform/social';
 import {getItem, removeItem} from '@/foundation/platform/storage';
@@ -36,6 +37,7 @@ export const logout: Workflow<'LOGOUT'> = async ({fromLogin}, {dispatch}) => {
 
   // Not awaited: the next log-in may already be starting.
   ignoreFailure(clearWebData());
+  ignoreFailure(deleteAllCopies());
   if (isAndroid) ignoreFailure(RuvoAndroidGoogleSignin.signOut());
   ignoreFailure(LocalNotifications.cancelAllNotifications());
   ignoreFailure(FirebasePushNotification.removeFirebaseToken());

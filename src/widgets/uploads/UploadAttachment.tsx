@@ -10,6 +10,7 @@ import {ErrorCodeExceedMaxSize, pickDocuments, pickImages, type PickResult} from
 import {PrivatePdfViewer} from '@/foundation/media/PrivatePdfViewer';
 import {showProgressModal} from '@/foundation/overlays/dialogs';
 import {useBottomSheet, useModal} from '@/foundation/overlays/OverlayProvider';
+import {deletePickedCopies} from '@/foundation/platform/pickedCopies';
 import {DocTypes, TestIDType} from '@/foundation/theme/constants';
 import {RuvoImage} from '@/foundation/theme/RuvoImage';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
@@ -51,9 +52,11 @@ export function UploadAttachment(props: Props) {
   async function upload(picking: Promise<PickResult | undefined>, tooLargeText: string) {
     const {files, errorCode} = (await picking) ?? {};
     if (errorCode === ErrorCodeExceedMaxSize) return fail(tooLargeText);
-    if (!files || !latest.current) return;
+    if (!files) return;
+    if (!latest.current) return deletePickedCopies(files);
     showProgressModal(modal);
     const answer = await KycService.uploadAttachment(files[0], latest.current.groupId, latest.current.source);
+    void deletePickedCopies(files);
     if (!hasFailed(answer) && latest.current) return latest.current.onResponse({result: answer.data});
     if (hasFailed(answer) && !wasCanceled(answer)) fail(errorText(answer));
     modal.close();
