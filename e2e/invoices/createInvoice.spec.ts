@@ -63,6 +63,32 @@ test('a milestone that has no invoice yet, with additional work', async ({helena
   await expect(tomas.getByTestId('ActionCreateInvoice')).toBeVisible();
 });
 
+test('the second tap on "Continue" does not send the invoice, though "Send Invoice" lies there', async ({tomas}) => {
+  await tomas.clock.install();
+  await startInvoice(tomas, 50009);
+  await pressText(tomas, 'Final files');
+  await pressText(tomas, 'Continue');
+  await expect(shown(tomas, 'Bill For Additional Work')).toBeVisible();
+  await toAttachments(tomas);
+  await shown(tomas, 'Continue').hover();
+  await tomas.clock.pauseAt(Date.now() + 60_000);
+
+  // Raw taps, because `click` would wait for the button.
+  const tap = () => tomas.mouse.down().then(() => tomas.mouse.up());
+  const send = tomas.getByTestId('ActionSendInvoice');
+  await tap();
+  await expect(send).toBeEnabled();
+  // Without an answer, the button stays busy once it is pressed.
+  await tomas.route('**/api/invoice/**', () => {});
+  await tomas.clock.runFor(430);
+  await tap();
+  await tomas.clock.runFor(100);
+  await send.click({trial: true});
+  await expect(send).not.toHaveAttribute('aria-busy', 'true');
+  await tap();
+  await expect(send).toHaveAttribute('aria-busy', 'true');
+});
+
 test.describe('at UTC-10', () => {
   test.use({timezoneId: 'Pacific/Honolulu'});
 

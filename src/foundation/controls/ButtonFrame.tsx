@@ -2,6 +2,7 @@ import type {ReactNode} from 'react';
 import {Pressable, StyleSheet, Text, type ViewStyle} from 'react-native';
 import {TestIDType} from '../theme/constants';
 import {TextStyle} from '../theme/theme';
+import {useIsIgnoringTaps} from './secondTap';
 
 /** Props shared by all buttons. */
 export interface ButtonProps {
@@ -50,6 +51,7 @@ export function ButtonFrame({
   children,
   hidesTitle,
 }: FrameProps) {
+  const isIgnoringTaps = useIsIgnoringTaps();
   const width = paddingStart || paddingEnd ? {paddingStart, paddingEnd} : {flex, paddingHorizontal: 8};
   return (
     <Pressable
@@ -57,6 +59,8 @@ export function ButtonFrame({
       aria-label={title}
       aria-busy={isLoading}
       disabled={disabled}
+      // An ignored tap goes to the view around the button, so don't put a button inside something pressable.
+      pointerEvents={isIgnoringTaps ? 'none' : undefined}
       // Don't pass the press event on: some handlers take an optional value, like a sheet's `close`.
       onPress={() => !isLoading && onPress?.()}
       style={({pressed}) => [

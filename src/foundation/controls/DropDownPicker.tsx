@@ -14,6 +14,7 @@ import {RuvoColor, TextStyle} from '../theme/theme';
 import {DropDownList, type Box} from './DropDownList';
 import {toggle, withTypedItem, type Fields} from './dropDownItems';
 import {fieldStyles} from './fieldLook';
+import {ignoreSecondTap} from './secondTap';
 
 interface Common<Item> {
   data?: readonly Item[];
@@ -110,6 +111,7 @@ export function DropDownPicker<Item extends object>({
     box.current?.measureInWindow((x, y, width, height) => setPlace({x: x - windowLeft(), y, width, height}));
 
   function close() {
+    ignoreSecondTap();
     setPlace(undefined);
     // Keep the search text if it is offered as an item or the caller tracks it.
     if (!addCustomItem && !onChangeText) setSearch('');
