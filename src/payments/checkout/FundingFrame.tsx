@@ -7,7 +7,7 @@ import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
 import {CustomWebView} from '@/foundation/media/CustomWebView';
 import {SuccessFailureAlert} from '@/foundation/overlays/dialogs';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
-import {closeScreen, replaceScreen} from '@/foundation/platform/navigation';
+import {closeScreen} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {ErrorBanner} from '../shared/ErrorBanner';
@@ -20,15 +20,9 @@ import {useConfirmPayment} from './useConfirmPayment';
 /** A checkout on one screen that puts money into an account: header, terms, confirm button and what follows it. */
 export function FundingFrame({account, children}: PropsWithChildren<{account: 'Cash Account' | 'Vaultra'}>) {
   const sheet = useBottomSheet();
-  const {reasonType, routeKey, isWireTransfer} = useRuvoPayment();
+  const {routeKey, isWireTransfer} = useRuvoPayment();
 
-  const {hasAgreed, toggleAgreement, reminder, button} = useConfirmPayment(({BatchID, wireTransferParams}) => {
-    if (wireTransferParams)
-      return replaceScreen(routeKey, 'WireTransferResultScreen', {
-        ...wireTransferParams,
-        ReasonType: reasonType,
-        BatchID,
-      });
+  const {hasAgreed, toggleAgreement, reminder, button} = useConfirmPayment(() => {
     closeScreen(routeKey);
     sheet.open({
       height: 200,

@@ -60,7 +60,7 @@ function useCheckout({reasonType, routeParams}: Props) {
   const onClose = useEffectEvent(() => mayHavePaid.current && reloadOtherScreens());
   useEffect(() => () => void onClose(), []);
 
-  /** Shows every failure itself, and then gives nothing. */
+  /** Shows every failure itself. */
   async function processPayment() {
     if (!data) return undefined;
     const result = await sendPayment({reason: reasonType, data, ...funds, method, payMethodAmount});
@@ -69,7 +69,7 @@ function useCheckout({reasonType, routeParams}: Props) {
       reloadOtherScreens();
       return result;
     }
-    if (wasCanceled(result)) return undefined;
+    if (wasCanceled(result)) return result;
     snackBar.show({message: describeFailure(result), ...(result.outcome === 'unknown' && {duration: 30_000})});
     if (result.outcome === 'unknown') {
       mayHavePaid.current = true;
@@ -77,7 +77,7 @@ function useCheckout({reasonType, routeParams}: Props) {
       if (!isScreenOpen(route.key)) reloadOtherScreens();
     }
     if (result.outcome === 'refused') request.reload();
-    return undefined;
+    return result;
   }
 
   return {

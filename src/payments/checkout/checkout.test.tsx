@@ -1,5 +1,5 @@
 import {fireEvent as user, screen, within} from '@testing-library/react-native';
-import {navigate, navigationRef} from '@/foundation/platform/navigation';
+import {navigate, navigationRef, popToTop} from '@/foundation/platform/navigation';
 import {fakeServer, later, lost, ok, refused} from '@/testing/fakeServer';
 import {card, checkoutRecord, vaultraAccount, type CheckoutOptions} from '@/testing/payments';
 import {press, pressTwice, settle, showScreen, type} from '@/testing/showScreen';
@@ -71,14 +71,14 @@ test('one request names cash, Vaultra and card, however often the button is pres
 });
 
 test.each([
-  {reply: refused('Not enough funds', 412), message: /^Not enough funds$/},
-  {reply: ok({ErrorMessage: 'Declined'}), message: /^Declined$/},
-  {reply: ok(false), message: /^Something went wrong$/},
+  {reply: refused('Not enough funds', 412), message: /^Not enough funds$/, keepsTerms: true},
+  {reply: ok({ErrorMessage: 'Declined'}), message: /^Declined$/, keepsTerms: true},
+  {reply: ok(false), message: /^Something went wrong$/, keepsTerms: true},
   {reply: refused('Down', 503), message: /maintenance\. The payment may have gone through/},
   {reply: ok(null), message: /may have gone through/},
   {reply: ok('Request blocked'), message: /may have gone through/},
   {reply: lost, message: /connection\. The payment may have gone through/},
-])('a payment answered $reply.status says $message and is not sent again', async ({reply, message}) => {
+])('a payment answered $reply.status says $message and is not sent again', async ({reply, message, keepsTerms}) => {
   const sent = serve({}, {[pay]: reply});
   await showCheckout();
   await press('Add Funds Via Transfer');
@@ -86,7 +86,31 @@ test.each([
   expect(screen.getByTestId('TextSnackBar')).toHaveTextContent(message);
   await settle(() => jest.advanceTimersByTimeAsync(61_000));
   expect(sent(pay)).toMatchObject([{PaymentModes: [], AdditionalDetails: {ReferenceTransactionAmount: '100.00'}}]);
-  expect(screen.getByText('Pay & Get Transfer Details')).toBeVisible();
+
+  // Where the money may have moved, paying again takes more than another tap.
+  await press('Pay & Get Transfer Details');
+  expect(sent(pay)).toHaveLength(keepsTerms ? 2 : 1);
+});
+
+test.each([
+  {checkout: 'is still open', meanwhile: () => {}},
+  {checkout: 'was closed by a notification', meanwhile: popToTop},
+])('the instructions for a wire transfer show when the checkout $checkout', async ({meanwhile}) => {
+  const answer = later();
+  serve(
+    {vaultra: {7: vaultraAccount(30)}, cash: 50},
+    {[spread]: ok({7: {VaultraId: 90, InvoiceAmountPayable: 30}}), [pay]: answer.promise},
+  );
+  await showCheckout();
+  await press('Add Funds Via Transfer');
+  await continueAndPay();
+  await settle(meanwhile);
+  await settle(() => answer.answer(ok({ReferenceID: 'RV1'})));
+  expect(screen.getByText('Reference ID: RV1')).toBeVisible();
+  expect(screen.getByText('Payment of $80.00 received.')).toBeVisible();
+  expect(screen.getByTestId('ViewPartialyPaid')).toHaveTextContent(/your transfer of \$20\.00/);
+  await tap('ActionCross');
+  expect(currentRoute()).not.toMatch(/PayInvoices|WireTransfer/);
 });
 
 test('the warning after a lost answer is not replaced by failing reloads, which wait for the checkout to close', async () => {

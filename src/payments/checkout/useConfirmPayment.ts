@@ -1,19 +1,35 @@
 import {Keyboard} from 'react-native';
 import {useForm} from '@/foundation/controls/useForm';
+import {isScreenOpen, push, replaceScreen} from '@/foundation/platform/navigation';
 import {useRuvoPayment} from './RuvoPaymentProvider';
 import type {PaymentSuccess} from './sendPayment';
 
-/** The last press of a checkout: asks for the terms first, and pays once however often it is pressed. */
+/**
+ * The last press of a checkout: asks for the terms first, and pays once however often it is pressed. A wire transfer
+ * ends in its instructions, any other payment in `onPaid`.
+ */
 export function useConfirmPayment(onPaid: (payment: PaymentSuccess) => void) {
-  const {canPay, processPayment} = useRuvoPayment();
+  const {reasonType, routeKey, canPay, processPayment} = useRuvoPayment();
+
+  function finish(payment: PaymentSuccess) {
+    if (!payment.wireTransferParams) return onPaid(payment);
+    const params = {...payment.wireTransferParams, ReasonType: reasonType, BatchID: payment.BatchID};
+    // A pressed notification can have closed the checkout meanwhile. No other screen shows the reference id.
+    if (isScreenOpen(routeKey)) replaceScreen(routeKey, 'WireTransferResultScreen', params);
+    else push('WireTransferResultScreen', params);
+  }
+
   const form = useForm({
     values: {hasAgreed: false},
     checks: {hasAgreed: (hasAgreed) => !hasAgreed && 'Please acknowledge the terms.'},
     async submit() {
       // A field that keeps the focus could change the amount on screen while the request runs.
       Keyboard.dismiss();
-      const payment = await processPayment();
-      if (payment) onPaid(payment);
+      const result = await processPayment();
+      if (!result) return;
+      if (!result.Error) finish(result);
+      // The warning covers the button: one hasty tap dismisses it, and the next must not pay again.
+      else if (result.outcome === 'unknown') form.set({hasAgreed: false});
     },
   });
   const {hasAgreed} = form.values;

@@ -27,11 +27,9 @@ export function PayInvoicesReceipt({route}: ScreenProps<'PayInvoicesReceipt'>) {
   const {request, canPay, routeKey, isWireTransfer, freelancerScreenName} = useRuvoPayment();
   const scrollView = useRef<ScrollView>(null);
 
-  const {hasAgreed, toggleAgreement, reminder, button} = useConfirmPayment(({BatchID, wireTransferParams}) => {
+  const {hasAgreed, toggleAgreement, reminder, button} = useConfirmPayment(({BatchID}) => {
     const ReasonType = PayReasonType.Invoices;
-    if (wireTransferParams)
-      replaceScreen(routeKey, 'WireTransferResultScreen', {...wireTransferParams, ReasonType, BatchID});
-    else if (BatchID) replaceScreen(routeKey, 'CashAccountTxnDetails', {IsExternalReceipt: false, ReasonType, BatchID});
+    if (BatchID) replaceScreen(routeKey, 'CashAccountTxnDetails', {IsExternalReceipt: false, ReasonType, BatchID});
     else closeScreen(routeKey);
   });
 
