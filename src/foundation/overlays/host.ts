@@ -32,7 +32,11 @@ export function makeHost() {
       close: () => layers.close('notice'),
     },
     tooltip: {show: (tooltip: TooltipOptions) => layers.open('tooltip', tooltip), hide: () => layers.close('tooltip')},
-    actionSheet: {open: (options: ActionSheetOptions) => layers.open('actionSheet', options)},
+    actionSheet: {
+      open: (options: ActionSheetOptions) => layers.open('actionSheet', options),
+      /** Without a choice: `onPress` is not called. */
+      close: () => layers.close('actionSheet'),
+    },
   };
 }
 

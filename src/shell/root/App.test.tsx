@@ -131,6 +131,18 @@ test('"Log Out" asks first, then leaves nothing of the session', async () => {
   expect(await TokenKeychain.getInternetCredentials('_accessToken')).toBeUndefined();
 });
 
+test("a wizard's exit question closes with the session", async () => {
+  await open({isLoggedIn: 'true'});
+  await settle(() => navigate('AddEditService'));
+  await settle(() => press.changeText(screen.getByTestId('InputTitle'), 'Signs'));
+  await settle(() => press.press(screen.getByTestId('ActionHeaderCross')));
+  expect(screen.getByText('Exit')).toBeVisible();
+  await settle(() => store.dispatch({type: workflowActions.LOGOUT}));
+  await settle();
+  expect(where()).toBe('Login');
+  expect(screen.queryByText('Exit')).toBeNull();
+});
+
 test('the maintenance screen probes the site every five minutes', async () => {
   await open({isLoggedIn: 'true'});
   const busy = {status: 503, body: ''};
