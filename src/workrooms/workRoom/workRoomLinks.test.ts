@@ -28,7 +28,8 @@ test.each([
 ])('%s, only on our own site', (path, link) => {
   expect(readWorkRoomLink(`https://www.ruvo.example${path}`)).toEqual(link);
   expect(readWorkRoomLink(`https://ruvo.example${path}`)).toEqual(link);
-  expect(readWorkRoomLink(`https://www.ruvo.example.evil.example${path}`)).toBeUndefined();
+  for (const host of ['www.ruvo.example.evil.example', 'evilruvo.example', 'ruvo.example@evil.example'])
+    expect(readWorkRoomLink(`https://${host}${path}`)).toBeUndefined();
 });
 
 test('a download is named after its address, without separators or its signature', () => {
