@@ -255,6 +255,12 @@ test.each([
   expect(report).toHaveBeenCalledTimes(reports);
 });
 
+test('no text of an answer can freeze or crash the screen that shows it', async () => {
+  const withTitle = (Title: string) => ({Jobs: [{Id: 1, Title, Budget: null}]});
+  fakeServer({'GET a': ok(withTitle(`Logo${'\u0301'.repeat(1000)} 🎨\ud83c`))});
+  expect(await get('a')).toHaveProperty('data', withTitle(`Logo${'\u0301'.repeat(12)} 🎨`));
+});
+
 test('other servers never get the token and cannot sign the user out', async () => {
   const {requests} = fakeServer({
     [`POST ${settings.IMAGE_UPLOAD_URL}/x`]: {status: 401, body: {error: {message: 'No'}}},

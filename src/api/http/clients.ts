@@ -1,4 +1,5 @@
 import axios, {isAxiosError, isCancel, type AxiosRequestConfig} from 'axios';
+import {toDisplayText} from '@/foundation/helpers/text';
 import {fireEvent, getEventRegistered} from '@/foundation/platform/appEvents';
 import {Sentry} from '@/foundation/platform/crashReports';
 import {isInternetReachable} from '@/foundation/platform/internet';
@@ -89,10 +90,18 @@ const isMarketplace = (address: string) =>
 
 const isHtmlPage = (text: unknown) => typeof text === 'string' && /^\s*<(!doctype|html|head|body|h1)\b/i.test(text);
 
+/** Names, titles and messages are written by other users, and all of them enter the app here. Works in place. */
+function withDisplayTexts(value: any) {
+  if (typeof value === 'string') return toDisplayText(value);
+  if (value && typeof value === 'object')
+    for (const key of Object.keys(value)) value[key] = withDisplayTexts(value[key]);
+  return value;
+}
+
 /** An empty body counts as JSON: some writes answer with their status alone. */
 function parseBody(text: string) {
   try {
-    return {body: JSON.parse(text), isJson: true};
+    return {body: withDisplayTexts(JSON.parse(text)), isJson: true};
   } catch {
     return {body: text, isJson: !text};
   }

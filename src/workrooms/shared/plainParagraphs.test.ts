@@ -9,3 +9,7 @@ test.each([
 ])('%j', (html, paragraphs) => {
   expect(plainParagraphs(html)).toEqual(paragraphs);
 });
+
+test('a flood of paragraphs is left to the renderer, which limits their number', () => {
+  expect(plainParagraphs('<p>a</p>'.repeat(10_000))).toBeUndefined();
+});
