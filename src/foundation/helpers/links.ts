@@ -9,12 +9,16 @@ export function isWebAddress(text: string) {
   }
 }
 
+/** Servers refuse longer addresses, and on phones `URL` is JavaScript that would take seconds over one. */
+const MAX_LINK_LENGTH = 8192;
+
 /**
  * A safe link target: a web, mailto or tel URL, with "https://" added if the scheme is missing. Returns undefined for
  * anything else ("javascript:", "file:", an incomplete URL).
  */
 export function getLinkAddress(text: string) {
   const link = text.trim();
+  if (link.length > MAX_LINK_LENGTH) return undefined;
   if (/^(mailto|tel):\S+$/i.test(link)) return link;
   if (/\s|^[/\\?#]/.test(link)) return undefined;
   const isWhole = /^https?:\/\//i.test(link);

@@ -44,7 +44,7 @@ test('a title needs a letter or digit and stays on one line', () => {
 
 test('rich text with only tags and spaces is empty; missing text is not', () => {
   expect(['<p> </p>', '<p>a</p>', '', undefined].map(isDivEmpty)).toEqual([true, false, false, false]);
-  expect(removeHtmlTags('<p>Fish <b>&amp;</b> chips</p><>')).toBe('Fish &amp; chips');
+  expect(removeHtmlTags('<p>Fish <b>&amp;</b> chips</p><> <3')).toBe('Fish &amp; chips <3');
 });
 
 test.each([

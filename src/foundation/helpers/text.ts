@@ -11,7 +11,8 @@ export function isValidAmount(text: string, maxWholeDigits?: number) {
   return new RegExp(`^${whole}(\\.\\d{0,2})?$`).test(text);
 }
 
-export const removeHtmlTags = (html: string) => html.replace(/<[^>]*>/g, '');
+/** An unclosed "<" is matched too, and kept: a match that failed would be tried again from every later "<". */
+export const removeHtmlTags = (html: string) => html.replace(/<[^>]*>?/g, (tag) => (tag.endsWith('>') ? '' : tag));
 
 /** The text that counts towards a rich text's length limit. Entities other than spaces are not decoded. */
 export const getPlainText = (html: string) => removeHtmlTags(html).replaceAll('&nbsp;', ' ').trim();
@@ -20,7 +21,7 @@ export const getPlainText = (html: string) => removeHtmlTags(html).replaceAll('&
 export const toSingleLine = (html?: string | null) => getPlainText(html ?? '').replace(/\s+/g, ' ');
 
 /** Whether the HTML has no content. Returns false for a missing or empty string. */
-export const isDivEmpty = (html?: string | null) => !!html && !html.replace(/<[^>]+>/g, '').trim();
+export const isDivEmpty = (html?: string | null) => !!html && !removeHtmlTags(html).trim();
 
 /** "Design &\nArt", so that category and sub-category fit side by side. */
 export const breakAfterAmpersand = (name?: string | null) => name?.replace('& ', '&\n') ?? '';
@@ -39,7 +40,10 @@ const tower = new RegExp(`(${mark}{12})${mark}+`, 'gu');
  * Text shaping takes quadratic time for the marks on one letter, so a tower of them freezes the app. No script or emoji
  * stacks more than the twelve that stay. In HTML, apply it after the entities are decoded.
  */
-export const toDisplayText = (text: string) => withoutBrokenCharacters(text).replace(tower, '$1');
+export function toDisplayText(text: string) {
+  // Latin letters need no closer look, and most texts have nothing else.
+  return /[\u0300-\uffff]/.test(text) ? withoutBrokenCharacters(text).replace(tower, '$1') : text;
+}
 
 /** Deduplicates by a field, keeping the last item at the position of the first. */
 export const getUniqueListBy = <Item>(list: Item[], field: keyof Item) => [

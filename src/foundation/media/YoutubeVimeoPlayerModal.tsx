@@ -11,13 +11,17 @@ const hosts = String.raw`(?:(?:m\.|www\.)?youtube\.com|youtube-nocookie\.com|you
 const markers = String.raw`(?:v/|v=|vi=|vi/|e/|embed/|shorts/|user/.*/u/\d+/)`;
 const youtubeId = new RegExp(String.raw`(?:${hosts}.*${markers}|youtu\.be/)([\w-]+)`, 'i');
 
+/** The id comes early in any real link, and the patterns take cubic time over a crafted one. */
+const SEARCHED_LENGTH = 500;
+
 /** The player URL for a profile's video link. */
 export function findPlayer(url: string) {
+  const start = url.slice(0, SEARCHED_LENGTH);
   if (url.includes('vimeo')) {
-    const videoId = /com\/\D*(\d+)/.exec(url)?.[1];
+    const videoId = /com\/\D*(\d+)/.exec(start)?.[1];
     return {videoId, player: `https://player.vimeo.com/video/${videoId ?? ''}`};
   }
-  const videoId = youtubeId.exec(url)?.[1];
+  const videoId = youtubeId.exec(start)?.[1];
   return {videoId, player: `https://www.youtube.com/embed/${videoId ?? ''}?playsinline=1&fs=${isIOS ? 1 : 0}`};
 }
 

@@ -20,23 +20,23 @@ interface Options {
   height?: number;
 }
 
-const mimeTypes: Record<string, string> = {
-  pdf: 'application/pdf',
-  txt: 'text/plain',
-  png: 'image/png',
-  jpg: 'image/jpeg',
-  jpeg: 'image/jpeg',
-  csv: 'text/csv',
-  gif: 'image/gif',
-  mp4: 'video/mp4',
-  doc: 'application/msword',
-  docx: 'application/msword',
-  xls: 'application/vnd.ms-excel',
-  xlsx: 'application/vnd.ms-excel',
-  ppt: 'application/vnd.ms-powerpoint',
-  pptx: 'application/vnd.ms-powerpoint',
-  mp3: 'audio/mpeg',
-};
+const mimeTypes = new Map([
+  ['pdf', 'application/pdf'],
+  ['txt', 'text/plain'],
+  ['png', 'image/png'],
+  ['jpg', 'image/jpeg'],
+  ['jpeg', 'image/jpeg'],
+  ['csv', 'text/csv'],
+  ['gif', 'image/gif'],
+  ['mp4', 'video/mp4'],
+  ['doc', 'application/msword'],
+  ['docx', 'application/msword'],
+  ['xls', 'application/vnd.ms-excel'],
+  ['xlsx', 'application/vnd.ms-excel'],
+  ['ppt', 'application/vnd.ms-powerpoint'],
+  ['pptx', 'application/vnd.ms-powerpoint'],
+  ['mp3', 'audio/mpeg'],
+]);
 
 /** File names and URLs come from other users, so guard against path traversal. */
 function getFileName(fileUrl: string, title = '') {
@@ -57,7 +57,7 @@ export async function downloadFile(
 ) {
   const {showAlert, showPreview, openPdfViewer, isPdf} = options;
   const name = getFileName(fileUrl, title);
-  const mime = mimeTypes[getExtension(name).toLowerCase()] ?? '*/*';
+  const mime = mimeTypes.get(getExtension(name).toLowerCase()) ?? '*/*';
   const opensInApp = openPdfViewer && (isPdf ?? name.endsWith('.pdf'));
   let path: string | undefined;
 

@@ -69,6 +69,7 @@ test.each([
   ['https://a.com/b.csv?Signature=1', 'Statement', 'Statement.csv', 'text/csv'],
   ['https://a.com/b.csv', undefined, '1704412800.csv', 'text/csv'],
   ['https://a.com/files/download', 'Plan', 'Plan', '*/*'],
+  ['https://a.com/b', 'a.constructor', 'a.constructor', '*/*'],
   ['https://a.com/b.PDF?x', '../../x', 'x.PDF', 'application/pdf'],
   ['https://a.com/b.pdf', '../..', '1704412800.pdf', 'application/pdf'],
 ])('%s titled %s is saved as %s', async (url, title, name, mime) => {
