@@ -2,6 +2,7 @@ import {NavigationContainer, type ParamListBase} from '@react-navigation/native'
 import {createNativeStackNavigator} from '@react-navigation/native-stack';
 import {act, render, screen} from '@testing-library/react-native';
 import type {ComponentType} from 'react';
+import {Linking} from 'react-native';
 import {navigate, navigationRef} from '../platform/navigation';
 import {settings} from '../platform/settings';
 import {WebViewScreen} from './WebViewScreen';
@@ -45,4 +46,23 @@ test.each([
   [true, `${settings.BASE}/a?back=login.aspx`, false, 'Feed > WebViewScreen'],
 ])('with openPostJob %s, %s loads: %s', async (openPostJob, address, mayLoad, screens) => {
   expect(await tryToLoad(openPostJob, address)).toEqual([mayLoad, screens]);
+});
+
+test.each([
+  ['mailto:ann@a.com', false, true],
+  ['tel:+351123', false, true],
+  ['intent://a#Intent;scheme=shop;end', true, false],
+  ['about:blank', true, false],
+  ['market://details?id=a', false, false],
+  ['itms-services://?url=https://a.com/app.plist', false, false],
+  ['sms:123', false, false],
+])('%s loads: %s, goes to the system: %s', async (address, mayLoad, isHandedOver) => {
+  const open = jest.spyOn(Linking, 'openURL').mockClear().mockResolvedValue(true);
+  expect((await tryToLoad(false, address))[0]).toBe(mayLoad);
+  expect(open.mock.calls).toEqual(isHandedOver ? [[address]] : []);
+  // With other values the library would open the address itself.
+  expect(screen.getByTestId('ViewWebPage').props).toMatchObject({
+    originWhitelist: ['*'],
+    setSupportMultipleWindows: false,
+  });
 });

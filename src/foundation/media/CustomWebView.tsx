@@ -1,5 +1,5 @@
 import {useRef, useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {Linking, StyleSheet, View} from 'react-native';
 import {Loader} from '../controls/Loader';
 import {isWebAddress} from '../helpers/links';
 import {preventCookieConsent} from '../helpers/site';
@@ -44,6 +44,9 @@ function Page({url, openPostJob, shouldPreventCookieConsent}: Props) {
   }
 
   function shouldLoad(address: string) {
+    if (/^(mailto|tel):/i.test(address)) Linking.openURL(address).catch(() => {});
+    // An intent link has to start loading for its fallback to be found.
+    if (!/^(https?|about|intent):/i.test(address)) return false;
     if (openPostJob && address.startsWith(`${settings.BASE}/post-job/`)) {
       goBack();
       navigate('PostJob');
@@ -57,8 +60,10 @@ function Page({url, openPostJob, shouldPreventCookieConsent}: Props) {
       <WebView
         ref={webView}
         source={{uri: url}}
-        // Whitelist intent links, or Android would open them in another app.
-        originWhitelist={['http://*', 'https://*', 'intent://*']}
+        // Without the wildcard, the web view passes other schemes to the system, which opens them without asking.
+        originWhitelist={['*']}
+        // So does a new window on Android, whatever the whitelist says.
+        setSupportMultipleWindows={false}
         onNavigationStateChange={(state) =>
           isAndroid && state.url.startsWith('intent://') && openIntentFallback(state.url)
         }
