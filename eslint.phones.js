@@ -22,7 +22,7 @@ const useParseDate = 'Hermes parses only ISO and RFC dates: use parseDate from f
 module.exports = {
   files: ['src/**', 'index.ts'],
   // The rich-text editor is a DOM component: it runs in a web view.
-  ignores: ['**/*.web.*', '**/*.test.*', 'src/testing/**', '**/RichEditor.tsx'],
+  ignores: ['**/*.web.*', '**/*.test.*', 'src/testing/**', '**/RichEditor.tsx', '**/flattenTables.ts'],
   rules: {
     'no-restricted-globals': [
       'error',

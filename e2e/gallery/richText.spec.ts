@@ -9,6 +9,15 @@ async function open(page: Page, testID: string) {
   return {field, state, press: (name: string) => state.getByRole('button', {name}).click()};
 }
 
+const paste = (page: Page, html: string) =>
+  page.evaluate((pasted) => {
+    const clipboardData = new DataTransfer();
+    clipboardData.setData('text/html', pasted);
+    document.activeElement!.dispatchEvent(
+      new ClipboardEvent('paste', {clipboardData, bubbles: true, cancelable: true}),
+    );
+  }, html);
+
 test('formats show in the toolbar, keep the focus and can be undone', async ({page}) => {
   const {field, state, press} = await open(page, 'InputMessage');
   await press('Bold');
@@ -43,13 +52,7 @@ test('a change that exceeds the maximum length is rejected', async ({page}) => {
   await expect(red()).toHaveCSS('border-color', 'rgb(227, 227, 227)');
 
   await field.click();
-  await page.evaluate(() => {
-    const clipboardData = new DataTransfer();
-    clipboardData.setData('text/html', '<p>pasted</p>');
-    document.activeElement!.dispatchEvent(
-      new ClipboardEvent('paste', {clipboardData, bubbles: true, cancelable: true}),
-    );
-  });
+  await paste(page, '<p>pasted</p>');
   await expect(red()).toHaveCSS('border-color', 'rgb(244, 87, 87)');
   await page.getByTestId('ActionSnackBar').click();
   await expect(red()).toHaveCSS('border-color', 'rgb(227, 227, 227)');
@@ -57,6 +60,27 @@ test('a change that exceeds the maximum length is rejected', async ({page}) => {
   await field.click();
   await page.keyboard.press('Control+z');
   await expect(field).toHaveText('Eighteen letters.');
+});
+
+test('each row of a loaded or pasted table becomes a paragraph', async ({page}) => {
+  const {field, state} = await open(page, 'InputTable');
+  await page.keyboard.press('Control+End');
+  await page.keyboard.press('Enter');
+  // As in an e-mail, which is laid out by a table around everything.
+  await paste(
+    page,
+    '<table><tr><td><p>Also:</p><table><tr><td>Cards</td><td></td><td>5</td></tr></table></td></tr></table>',
+  );
+  const rows = [
+    'Order',
+    'Item | Count | Price',
+    '<strong>Signs</strong> in oak | 2 | 40',
+    'Thanks',
+    'Also:',
+    'Cards | | 5',
+  ];
+  await expect(field.locator('p')).toHaveCount(rows.length);
+  await expect(state.getByText(rows.map((row) => `<p>${row}</p>`).join(''))).toBeVisible();
 });
 
 test('only valid links are inserted, and their title is escaped', async ({page}) => {

@@ -67,6 +67,15 @@ function Html({html, ...props}: Partial<HtmlProps> & {html: string}) {
 const job = `<p>I need a <b>logo</b> and a <i>small</i> <u>brand guide</u> for my <a href="https://example.com">showroom</a>.</p>
 <ul><li>Three drafts</li><li>Two rounds of changes</li></ul><ol><li>Sketch</li><li>Vector file</li></ol>`;
 
+const table = `<table><caption>Order</caption>
+  <thead><tr><th>Item</th><th>Count</th><th>Price</th></tr></thead>
+  <tbody><tr>
+    <td><p><b>Signs</b></p><p>in oak</p></td>
+    <td>2</td>
+    <td>40</td>
+  </tr></tbody>
+</table><p>Thanks</p>`;
+
 const hostile = `<p onclick="window.wasRun = 1">Text <b onmouseover="window.wasRun = 1">stays</b>, nothing runs.</p>
 <script>window.wasRun = 1</script><style>* {display: none}</style>
 <img src="x:" onerror="window.wasRun = 1"><a href="javascript:window.wasRun = 1">A link that leads nowhere</a>
@@ -104,6 +113,7 @@ export default [
         />
       ),
       'bad input': <Editor initialContent={hostile} dynamicInputHeight testID="InputHostile" />,
+      'with a table': <Editor initialContent={table} dynamicInputHeight testID="InputTable" />,
     },
   },
   {
