@@ -81,6 +81,7 @@ const hostile = `<p onclick="window.wasRun = 1">Text <b onmouseover="window.wasR
 <img src="x:" onerror="window.wasRun = 1"><a href="javascript:window.wasRun = 1">A link that leads nowhere</a>
 <svg onload="window.wasRun = 1"></svg><object data="javascript:window.wasRun = 1"></object>
 <iframe src="javascript:window.wasRun = 1"></iframe><iframe srcdoc="<script>parent.wasRun = 1</script>"></iframe>
+<iframe src="${settings.BASE}/help/employer/"></iframe>
 <video src="javascript:window.wasRun = 1//.mp4"></video><video></video>
 <div style="position: absolute; top: -500px; left: 0; width: 2000px; height: 600px; background: red">In its place</div>
 <form action="https://example.com"><input name="password"><button>Log in</button></form><p>Unclosed <b>end`;
@@ -107,13 +108,13 @@ export default [
       ),
       'with a picture and a film': (
         <Editor
-          initialContent={`<p>Our showroom:</p><p><img src="${DefaultImages.postJob}"></p><video src="${settings.BASE}/film.mp4"></video><p>More soon.</p>`}
+          initialContent={`<p>Our showroom:</p><p><img src="${DefaultImages.postJob}"></p><video src="https://example.org/film.mp4"></video><p>More soon.</p>`}
           dynamicInputHeight
           testID="InputMedia"
         />
       ),
-      'bad input': <Editor initialContent={hostile} dynamicInputHeight testID="InputHostile" />,
       'with a table': <Editor initialContent={table} dynamicInputHeight testID="InputTable" />,
+      'bad input': <Editor initialContent={hostile} dynamicInputHeight testID="InputHostile" />,
     },
   },
   {
@@ -135,7 +136,7 @@ export default [
       ),
       picture: <Html html={`<p>Our showroom:</p><img src="${DefaultImages.postJob}" width="1200" height="800">`} />,
       'an embedded page, wider than the screen': (
-        <Html html={`<iframe src="${settings.BASE}/help/employer/" width="800" height="400"></iframe>`} />
+        <Html html={'<iframe src="https://example.org/" width="800" height="400"></iframe>'} />
       ),
       'bad input': <Html html={hostile} />,
       empty: <Html html="" />,

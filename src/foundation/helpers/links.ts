@@ -31,6 +31,19 @@ export function getLinkAddress(text: string) {
 export const isSiteOrigin = (address: string) =>
   isWebAddress(address) && new URL(address).origin === new URL(settings.BASE).origin;
 
+const bareHost = (address: string) => new URL(address).hostname.replace(/^www\.|\.$/g, '');
+
+/**
+ * Whether a stranger's URL may be loaded without a tap: a web page that would not get the reader's session. Cookies
+ * ignore the port, and can reach subdomains.
+ */
+export function isEmbeddable(address: string) {
+  if (!isWebAddress(address)) return false;
+  const host = bareHost(address);
+  // On phones `URL` leaves a host such as "ｒuvo.com" as it is, while the web view reads it as "ruvo.com".
+  return /^[\w.-]+$/.test(host) && !`.${host}`.endsWith(`.${bareHost(settings.BASE)}`);
+}
+
 /** Forces the https scheme, adding it if there is none. */
 export function getHttpsURL<Address>(address: Address) {
   if (typeof address !== 'string' || address.startsWith('https://')) return address;

@@ -45,10 +45,19 @@ export function getVideoUrl(text: string) {
   return address && isWebAddress(address) && video.test(text.trim()) ? address : undefined;
 }
 
-/** The URL that a web view has to load to play the video. */
+const youtubeShort = /^https?:\/\/(?:www\.)?youtube\.com\/shorts\/([\w-]+)/i;
+/** An unlisted video has a key after its id. */
+const vimeoPage = /^https?:\/\/(?:www\.)?vimeo\.com\/(?:[\w-]+\/)*?(\d+)(?:\/([\da-f]+))?\/?(?:[?#]|$)/i;
+const dailymotionPage = /^https?:\/\/(?:www\.)?(?:dailymotion\.com\/video|dai\.ly)\/([a-z\d]+)/i;
+
+/** The URL that a frame has to load to play the video: the video sites let only their players be framed. */
 export function getPlayerAddress(video: string) {
+  const [, vimeoId, key] = vimeoPage.exec(video) ?? [];
+  if (vimeoId) return `https://player.vimeo.com/video/${vimeoId}${key ? `?h=${key}` : ''}`;
+  const dailymotionId = dailymotionPage.exec(video)?.[1];
+  if (dailymotionId) return `https://www.dailymotion.com/embed/video/${dailymotionId}`;
   const id = video.includes('youtube.com/watch?v=')
     ? video.split('v=')[1].split('&')[0]
-    : video.split('youtu.be/')[1]?.split('?')[0];
+    : (video.split('youtu.be/')[1]?.split('?')[0] ?? youtubeShort.exec(video)?.[1]);
   return id ? `https://www.youtube.com/embed/${encodeURIComponent(id)}?autoplay=0&controls=1` : video;
 }

@@ -1,6 +1,7 @@
 import {fireEvent, render, screen} from '@testing-library/react-native';
 import {useEffect, useRef} from 'react';
 import {Linking, Text} from 'react-native';
+import {embeddedAddress} from '@/testing/embeddedAddress';
 import {SnackBarProvider} from '../overlays/SnackBar';
 import {RenderHtmlComponent} from './RenderHtmlComponent';
 import {RuvoRichEditor, type RichEditorHandle} from './RuvoRichEditor';
@@ -14,6 +15,10 @@ test.each([
     'https://www.youtube.com/embed/a_1?autoplay=0&controls=1',
   ],
   ['<video src="youtu.be/a_1?t=3"></video>', 'https://www.youtube.com/embed/a_1?autoplay=0&controls=1'],
+  ['<video src="youtube.com/shorts/a_1"></video>', 'https://www.youtube.com/embed/a_1?autoplay=0&controls=1'],
+  ['<video src="https://vimeo.com/channels/best/12?a=b"></video>', 'https://player.vimeo.com/video/12'],
+  ['<video src="https://vimeo.com/12/3f"></video>', 'https://player.vimeo.com/video/12?h=3f'],
+  ['<video src="dailymotion.com/video/x1_title"></video>', 'https://www.dailymotion.com/embed/video/x1'],
   ['<video src="https://a.com/film.mp4"></video>', 'https://a.com/film.mp4'],
   ['<iframe src="//player.vimeo.com/video/1"></iframe>', 'https://player.vimeo.com/video/1'],
   ...['<video></video>', '<video src="file:///data/a.mp4"></video>', '<iframe src="javascript:a()"></iframe>'].map(
@@ -22,7 +27,7 @@ test.each([
 ])('%s embeds %s', async (html, address) => {
   await show(html!, {video: () => <Text>Custom renderer</Text>});
   await screen.findByText('End');
-  expect(screen.queryByTestId('ViewEmbeddedPage')?.props.source.uri).toBe(address);
+  expect(embeddedAddress()).toBe(address);
   expect(screen.queryByText('Custom renderer')).toBeNull();
 });
 

@@ -1,7 +1,9 @@
 import {View} from 'react-native';
+import {isEmbeddable} from '../helpers/links';
 import type {EmbeddedPage as Native} from './EmbeddedPage';
 
 export const EmbeddedPage: typeof Native = ({uri, style}) => {
+  if (!isEmbeddable(uri)) return null;
   // Players need `allow-same-origin` for their storage, but it would give a same-origin page access to the app's.
   const isOwn = new URL(uri).origin === location.origin;
   return (
