@@ -32,9 +32,12 @@ export const removeDiacritics = (text: string) => text.normalize('NFD').replace(
 export const withoutBrokenCharacters = (text: string) =>
   text.replace(/([\ud800-\udbff][\udc00-\udfff])|[\ud800-\udfff]/g, '$1');
 
-/** What attaches to the letter before it: accents, joiners, skin tones, and four Thai, Lao and Japanese signs. */
-const mark = String.raw`[\p{M}\p{Cf}\p{Emoji_Modifier}\u0e33\u0eb3\uff9e\uff9f]`;
-const tower = new RegExp(`(${mark}{12})${mark}+`, 'gu');
+/**
+ * More than twelve of what attaches to the letter before it: accents, joiners, skin tones, and four Thai, Lao and
+ * Japanese signs. A literal, so that Hermes resolves the classes at build time.
+ */
+const tower =
+  /([\p{M}\p{Cf}\p{Emoji_Modifier}\u0e33\u0eb3\uff9e\uff9f]{12})[\p{M}\p{Cf}\p{Emoji_Modifier}\u0e33\u0eb3\uff9e\uff9f]+/gu;
 
 /**
  * Text shaping takes quadratic time for the marks on one letter, so a tower of them freezes the app. No script or emoji
