@@ -1,6 +1,6 @@
 import {settings} from '@/foundation/platform/settings';
 import {authClient, type CancelToken} from './http/clients';
-import {failUnless, requireBody, requireList} from './http/guards';
+import {failUnless, requireBody, requireList, requireNotFalse, sendOnce} from './http/guards';
 import type {
   AwardedProject,
   EmployerMilestoneInvoice,
@@ -33,12 +33,16 @@ function awardedProjectQuery({employerID, searchText}: AwardedProjectFilters) {
 
 const allTasks = {SearchText: '', SortOption: 5, AssignedTo: null, LstTags: [], TaskStatus: null};
 
-/** A repeated request would bill the same work twice. That includes an update: its new lines have no id yet. */
-const once = {noRetry: true};
+const create = (path: string, body: object) => sendOnce((once) => requireBody(authClient.post(api + path, body, once)));
+
+/** A repeated update would bill the same work twice, too: its new lines have no id yet. */
+const update = (path: string, body: object) => sendOnce((once) => requireBody(authClient.put(api + path, body, once)));
 
 /** The employer goes on to pay the new invoice, so an answer without its id is of no use. */
 const createForEmployer = (path: string, body: object) =>
-  failUnless(authClient.post<{InvoiceID: number}>(api + path, body, once), ({data}) => data?.InvoiceID);
+  sendOnce((once) =>
+    failUnless(authClient.post<{InvoiceID: number}>(api + path, body, once), ({data}) => data?.InvoiceID),
+  );
 
 /** What can be billed, and creating or changing an invoice of each kind. */
 export const CreateInvoiceService = {
@@ -92,30 +96,27 @@ export const CreateInvoiceService = {
   getAwardedProjectForEmployer: (projectId: number, freelancerId: number) =>
     authClient.get<AwardedProject | null>(`${api}employer/awardedfreelancerprojects/${freelancerId}/${projectId}`),
 
-  createMiscInvoice: (body: NewMiscInvoice) =>
-    requireBody(authClient.post(`${api}freelancer/workrooms/invoice/misc/`, body, once)),
+  createMiscInvoice: (body: NewMiscInvoice) => create('freelancer/workrooms/invoice/misc/', body),
 
-  createTaskInvoice: (body: NewTaskInvoice) =>
-    requireBody(authClient.post(`${api}workrooms/task/createtaskbasedinvoice`, body, once)),
+  createTaskInvoice: (body: NewTaskInvoice) => create('workrooms/task/createtaskbasedinvoice', body),
 
   updateMiscOrTaskInvoice: (invoiceId: number, body: MiscOrTaskInvoiceUpdate) =>
-    requireBody(authClient.put(`${api}invoice/misc/${invoiceId}`, body, once)),
+    update(`invoice/misc/${invoiceId}`, body),
 
   /** Makes a draft, which `updateMilestoneInvoice` sends. Its id is found in the job's summary. */
   createMilestoneInvoice: (milestoneId: number) =>
-    failUnless(
-      authClient.post(`${api}workroom/status/CreateMilestoneInvoice/${milestoneId}`),
-      ({data}) => data !== false,
+    sendOnce((once) =>
+      requireNotFalse(authClient.post(`${api}workroom/status/CreateMilestoneInvoice/${milestoneId}`, undefined, once)),
     ),
 
   updateMilestoneInvoice: (invoiceId: number, body: MilestoneOrRecurringInvoiceUpdate) =>
-    requireBody(authClient.put(`${api}invoice/milestone/${invoiceId}`, body, once)),
+    update(`invoice/milestone/${invoiceId}`, body),
 
   updateRecurringInvoice: (invoiceId: number, body: MilestoneOrRecurringInvoiceUpdate) =>
-    requireBody(authClient.put(`${api}invoice/recurring/${invoiceId}`, body, once)),
+    update(`invoice/recurring/${invoiceId}`, body),
 
   updateTimeBasedInvoice: (invoiceId: number, body: TimeBasedInvoiceUpdate) =>
-    requireBody(authClient.put(`${api}invoice/timebased/${invoiceId}`, body, once)),
+    update(`invoice/timebased/${invoiceId}`, body),
 
   createMiscInvoiceForEmp: (body: EmployerMiscInvoice) => createForEmployer('invoice/createmiscinvoice', body),
 

@@ -1,6 +1,7 @@
 import {appendFile, type PickedFile} from '@/foundation/platform/filePart';
 import {settings} from '@/foundation/platform/settings';
 import {authClient, type CancelToken} from './http/clients';
+import {requireNotFalse} from './http/guards';
 import type {Enveloped} from './records/answers';
 import type {Attachment} from './records/files';
 
@@ -69,5 +70,5 @@ export const FilesService = {
       multipart,
     ),
 
-  deleteFile: (fileId: number) => authClient.post(`${api}files/deletefile`, fileId),
+  deleteFile: (fileId: number) => requireNotFalse(authClient.post(`${api}files/deletefile`, fileId)),
 };

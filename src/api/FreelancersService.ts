@@ -3,6 +3,7 @@ import {settings} from '@/foundation/platform/settings';
 import {authClient, type CancelToken} from './http/clients';
 import {requireStatus200, requireAccepted} from './http/guards';
 import {base64InQuery} from './addresses';
+import {JobsService} from './JobsService';
 import type {Enveloped} from './records/answers';
 import type {
   AboutRecord,
@@ -161,15 +162,10 @@ export const FreelancersService = {
     isRehire?: boolean;
   }) => {
     const {ProjectID, Approved, FreelancerIds, Message, isRehire} = invitation;
-    const path = isRehire ? 'rehirefreelancerforexistingproject' : 'invitefreelancerstoquote';
-    return requireStatus200(
-      authClient.post(`${api}employer/jobs/${path}`, {
-        FreelancerIds,
-        JobID: ProjectID,
-        Message,
-        isJobApproved: Approved,
-      }),
-    );
+    const body = {FreelancerIds, JobID: ProjectID, Message, isJobApproved: Approved};
+    return isRehire
+      ? JobsService.hireForPrevJob(body)
+      : requireAccepted(authClient.post(`${api}employer/jobs/invitefreelancerstoquote`, body));
   },
 
   reportFreelancer: (body: {RuvoID: number; ReportedFromPage: 1; UserComments: string}) =>

@@ -1,6 +1,6 @@
 import {settings} from '@/foundation/platform/settings';
 import {authClient, type CancelToken} from './http/clients';
-import {failUnless, requireBody} from './http/guards';
+import {failUnless, requireBody, requireNotFalse, sendOnce} from './http/guards';
 import type {Enveloped} from './records/answers';
 import type {TransactionHistory, TransactionHistoryExport, TxnDetails} from './records/cashAccount';
 import type {InvoiceListQuery, InvoiceRecord, InvoiceRefundDetails, InvoiceSummary} from './records/invoices';
@@ -47,24 +47,27 @@ export const InvoicesService = {
 
   archiveInvoice: (id: number) => authClient.put(`${api}invoice/${id}/markinvoiceasarchived`),
   unarchiveInvoice: (id: number) => authClient.put(`${api}invoice/${id}/markinvoiceasunarchived`),
-  rejectInvoice: (id: number) => authClient.put(`${api}employer/invoice/${id}/markinvoiceasrejected`),
+  rejectInvoice: (id: number) => requireNotFalse(authClient.put(`${api}employer/invoice/${id}/markinvoiceasrejected`)),
 
   createPurchaseOrder: (order: NewPurchaseOrder) =>
-    authClient.post(`${api}employer/purchaseorder/create/`, {...order, isPrimary: false}),
+    requireNotFalse(authClient.post(`${api}employer/purchaseorder/create/`, {...order, isPrimary: false})),
 
   /** A change of files reaches every invoice with this purchase order. */
   updatePurchaseOrder: (change: PurchaseOrderChange) =>
-    authClient.put(`${api}employer/purchaseorder/updatepurchaseordernumber/${change.purchaseOrderId}`, {
-      deletedFileIds: change.deletedFileId,
-      attachmentGroupId: change.attachmentGroupId || undefined,
-      purchaseOrderNumber: change.purchaseOrderNumber,
-    }),
+    requireNotFalse(
+      authClient.put(`${api}employer/purchaseorder/updatepurchaseordernumber/${change.purchaseOrderId}`, {
+        deletedFileIds: change.deletedFileId,
+        attachmentGroupId: change.attachmentGroupId || undefined,
+        purchaseOrderNumber: change.purchaseOrderNumber,
+      }),
+    ),
 
   deletePurchaseOrderFromInvoice: (invoiceId: number) =>
-    authClient.put(`${api}employer/purchaseorder/removeinvoicepurchaseorder/${invoiceId}`),
+    requireNotFalse(authClient.put(`${api}employer/purchaseorder/removeinvoicepurchaseorder/${invoiceId}`)),
 
   /** By seven days. */
-  extendAutoPayDate: (id: number) => requireBody(authClient.put(`${api}invoice/${id}/autopay/extend`)),
+  extendAutoPayDate: (id: number) =>
+    sendOnce((once) => requireBody(authClient.put(`${api}invoice/${id}/autopay/extend`, undefined, once))),
 
   /**
    * `type`: 0 all, 1 payments, 2 deposits, 3 withdrawals, 4 cancelled, 5 on hold. Days as `date` writes them for
@@ -98,20 +101,24 @@ export const InvoicesService = {
     ),
 
   leaveFeedback: (invoiceId: number, isPositive: boolean, comment: string) =>
-    authClient.post(
-      `${api}feedback/LeaveFeedback/${invoiceId}/${isPositive}/${settings.USER_TYPE}`,
-      JSON.stringify(comment),
+    requireNotFalse(
+      authClient.post(
+        `${api}feedback/LeaveFeedback/${invoiceId}/${isPositive}/${settings.USER_TYPE}`,
+        JSON.stringify(comment),
+      ),
     ),
 
-  markInvoiceAsEmpDeleted: (id: number) => authClient.put(`${api}invoice/${id}/markinvoiceasempdeleted`),
-  markInvoiceAsFLDeleted: (id: number) => authClient.put(`${api}invoice/${id}/markinvoiceasprodeleted`),
+  markInvoiceAsEmpDeleted: (id: number) =>
+    requireNotFalse(authClient.put(`${api}invoice/${id}/markinvoiceasempdeleted`)),
+  markInvoiceAsFLDeleted: (id: number) =>
+    requireNotFalse(authClient.put(`${api}invoice/${id}/markinvoiceasprodeleted`)),
 
   getIssueRefundDetails: (id: number) =>
     requireBody(authClient.get<InvoiceRefundDetails>(`${api}invoice/${id}/getinvoicerefunddetails`)),
 
   /** `amount` as the user typed it. */
   issueRefund: (id: number, amount: string) =>
-    authClient.put(`${api}invoice/${id}/issueinvoicerefund/${amount}/`, undefined, {noRetry: true}),
+    requireNotFalse(authClient.put(`${api}invoice/${id}/issueinvoicerefund/${amount}/`, undefined, {noRetry: true})),
 
   /** Answers with the address of the PDF. */
   downloadInvoice: (id: number) =>

@@ -1,7 +1,7 @@
 import {settings} from '@/foundation/platform/settings';
 import {isEmployer} from '@/foundation/theme/constants';
 import {authClient, type CancelToken} from './http/clients';
-import {failUnless, requireAccepted, requireBody, requireList, requireStatus200} from './http/guards';
+import {failUnless, requireAccepted, requireBody, requireList, requireStatus200, sendOnce} from './http/guards';
 import {base64InQuery} from './addresses';
 import type {Enveloped, Nullable} from './records/answers';
 import type {PerformanceRecord} from './records/freelancers';
@@ -46,12 +46,13 @@ export const JobsService = {
     ),
 
   /** Reopening an open job extends it. The job is open when `Status` is 1 or true. */
-  closeReOpenQuotes: (jobId: Id, close = true) =>
-    requireStatus200(
-      authClient.post<Nullable<Enveloped<{DateExpires: number; Status: number | boolean}>> | null>(
-        `${api}employer/jobs/${jobId}/${close ? 0 : 1}`,
-      ),
-    ),
+  closeReOpenQuotes: (jobId: Id, close = true) => {
+    type Changed = Nullable<Enveloped<{DateExpires: number; Status: number | boolean}>> | null;
+    const address = `${api}employer/jobs/${jobId}`;
+    return close
+      ? requireAccepted(authClient.post<Changed>(`${address}/0`))
+      : sendOnce((once) => requireAccepted(authClient.post<Changed>(`${address}/1`, undefined, once)));
+  },
 
   /** `JobIds` takes the job's `FollowedID`. */
   archiveJobDetails: ({Archive, JobIds}: {Archive: boolean; JobIds: number[]}) =>
@@ -93,7 +94,7 @@ export const JobsService = {
 
   /** `index`: 1 no response, 2 by mistake, 3 another reason. */
   confirmCancelHire: ({quoteId, index}: {quoteId: Id; index: number}) =>
-    requireStatus200(authClient.post(`${api}employer/jobs/quotes/${quoteId}/cancelaward/${index}`)),
+    requireAccepted(authClient.post(`${api}employer/jobs/quotes/${quoteId}/cancelaward/${index}`)),
 
   getAllPreviousJobs: (ruvoId: Id, excludedJobId: Id, cancelToken?: CancelToken) =>
     authClient.get<Enveloped<OpenJob[] | null>>(
@@ -101,19 +102,22 @@ export const JobsService = {
       {cancelToken},
     ),
 
-  hireForPrevJob: (body: {JobID: number; isJobApproved: true; Message: string; FreelancerIds: number[]}) =>
-    requireStatus200(authClient.post(`${api}employer/jobs/rehirefreelancerforexistingproject`, body)),
-
-  /** `ProposalId` is the id of the quote. With `IsAutoFund` this moves money. */
-  hireForCurrentJob: (body: {ProposalId: number; IsAutoFund: boolean; AgreementApproved: boolean}) =>
-    requireStatus200(
-      authClient.post<Nullable<Enveloped<{AutoAccepted: boolean}>> | null>(`${api}employer/jobs/award`, body, {
-        noRetry: true,
-      }),
+  hireForPrevJob: (body: {JobID: number; isJobApproved: boolean; Message: string; FreelancerIds: number[]}) =>
+    sendOnce((once) =>
+      requireAccepted(authClient.post(`${api}employer/jobs/rehirefreelancerforexistingproject`, body, once)),
     ),
 
+  /** `ProposalId` is the id of the quote. With `IsAutoFund` this moves money. */
+  hireForCurrentJob: (body: {ProposalId: number; IsAutoFund: boolean; AgreementApproved: boolean}) => {
+    type Hired = Nullable<Enveloped<{AutoAccepted: boolean}>> | null;
+    const hire = () => requireAccepted(authClient.post<Hired>(`${api}employer/jobs/award`, body, {noRetry: true}));
+    return body.IsAutoFund ? sendOnce(hire) : hire();
+  },
+
   postJob: (jobData: NewJobPost) =>
-    requireAccepted(authClient.post<Nullable<Enveloped<{Key: number}>> | null>(`${api}jobs/postjob`, jobData)),
+    sendOnce((once) =>
+      requireAccepted(authClient.post<Nullable<Enveloped<{Key: number}>> | null>(`${api}jobs/postjob`, jobData, once)),
+    ),
 
   getPostedJobDetails: (jobId: Id) => authClient.get<Enveloped<EditableJobRecord>>(`${api}jobs/edit/${jobId}/details`),
 
@@ -125,7 +129,9 @@ export const JobsService = {
 
   /** Unlike the other job endpoints, returns the new id as `ProjectId`. */
   repostJob: (jobData: ChangedJobPost) =>
-    requireAccepted(authClient.post<{ProjectId?: number} | null>(`${api}jobs/repostjob`, jobData)),
+    sendOnce((once) =>
+      requireAccepted(authClient.post<{ProjectId?: number} | null>(`${api}jobs/repostjob`, jobData, once)),
+    ),
 
   /** Skills that match a title and description; `Value` is the id as a string. */
   getMatchingSkills: (body: {CategoryId: 0; SubCategoryId: 0; Keyword: string}, cancelToken?: CancelToken) =>

@@ -3,7 +3,7 @@ import {settings} from '@/foundation/platform/settings';
 import {isEmployer} from '@/foundation/theme/constants';
 import {multipart, nameOf} from './FilesService';
 import {authClient, hasFailed, unexpectedAnswer, type Answer, type CancelToken} from './http/clients';
-import {refusedInBody, requireBody, requireStatus200, unwrap} from './http/guards';
+import {refusedInBody, requireBody, requireStatus200, sendOnce, unwrap} from './http/guards';
 import type {Enveloped, Nullable} from './records/answers';
 import type {
   AddressChangeFlags,
@@ -107,8 +107,10 @@ export const KycService = {
 
   /** Makes a small test charge. */
   addCreditCardFromKYC: (body: NewCardBody) =>
-    requireBody(
-      authClient.post<{PayMethodID: number}>(`${api}paymethods/addcreditcard?isKYCrequest=true`, body, {noRetry: true}),
+    sendOnce((once) =>
+      requireBody(
+        authClient.post<{PayMethodID: number}>(`${api}paymethods/addcreditcard?isKYCrequest=true`, body, once),
+      ),
     ),
 
   associatePaymentWithKyc: (payMethodId: number) =>

@@ -1,7 +1,7 @@
 import {Base64} from 'js-base64';
 import {settings} from '@/foundation/platform/settings';
 import {authClient, type Answer, type CancelToken} from './http/clients';
-import {failUnless, requireBody} from './http/guards';
+import {failUnless, requireBody, sendOnce} from './http/guards';
 import type {
   BankAccountBody,
   CardBody,
@@ -92,7 +92,9 @@ export const PaymentsService = {
 
   /** Makes a small test charge. */
   addCreditCard: (body: NewCardBody) =>
-    requireBody(authClient.post<{PayMethodID: number}>(`${api}paymethods/addcreditcard`, body, {noRetry: true})),
+    sendOnce((once) =>
+      requireBody(authClient.post<{PayMethodID: number}>(`${api}paymethods/addcreditcard`, body, once)),
+    ),
 
   editCreditCard: (body: CardBody & {PayMethodID: number}) =>
     requireBody(authClient.put(`${api}paymethods/updatecreditcard`, body)),
@@ -116,10 +118,11 @@ export const PaymentsService = {
       cancelToken,
     }),
 
-  addBankAccount: (body: BankAccountBody) => requireBody(authClient.post(`${api}paymethods/addbankaccount`, body)),
+  addBankAccount: (body: BankAccountBody) =>
+    sendOnce((once) => requireBody(authClient.post(`${api}paymethods/addbankaccount`, body, once))),
 
   replaceBankAccount: (body: BankAccountBody) =>
-    requireBody(authClient.post(`${api}paymethods/replacebankaccount`, body)),
+    sendOnce((once) => requireBody(authClient.post(`${api}paymethods/replacebankaccount`, body, once))),
 
   addPayPalInfo: (body: {Name: string; Phone: string; Country: string}) =>
     requireBody(authClient.post(`${api}paymethods/addpaypalinfo`, body)),
@@ -129,7 +132,13 @@ export const PaymentsService = {
     requireBody(authClient.post<string>(`${api}paymethods/initializebillingagreementwithpaypal`, body)),
 
   checkAddPayPalStatus: (token: string, action?: string) =>
-    requireBody(
-      authClient.post(`${api}paymethods/addreplacepaypalaccount/${token}/${action === PayPalAction.Replace}`),
+    sendOnce((once) =>
+      requireBody(
+        authClient.post(
+          `${api}paymethods/addreplacepaypalaccount/${token}/${action === PayPalAction.Replace}`,
+          undefined,
+          once,
+        ),
+      ),
     ),
 };

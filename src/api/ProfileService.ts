@@ -2,7 +2,7 @@ import {Base64} from 'js-base64';
 import {withoutBrokenCharacters} from '@/foundation/helpers/text';
 import {settings} from '@/foundation/platform/settings';
 import {authClient, type CancelToken} from './http/clients';
-import {failUnless, requireBody} from './http/guards';
+import {failUnless, requireBody, sendOnce} from './http/guards';
 import type {Enveloped} from './records/answers';
 import type {ProfileOverviewUpdate, PublishedPortfolioPage, ServiceDetails, ServiceSave} from './records/profile';
 
@@ -43,7 +43,8 @@ export const ProfileService = {
       ({status, data}) => status === 200 && (!data || typeof data === 'string'),
     ),
 
-  addService: (service: ServiceSave) => requireBody(authClient.post(`${profile}saveservice`, service)),
+  addService: (service: ServiceSave) =>
+    sendOnce((once) => requireBody(authClient.post(`${profile}saveservice`, service, once))),
 
   editService: (service: ServiceSave) => requireBody(authClient.post(`${profile}updateservice`, service)),
 

@@ -1,6 +1,6 @@
 import {settings} from '@/foundation/platform/settings';
 import {authClient, type CancelToken} from './http/clients';
-import {requireAccepted, requireBody} from './http/guards';
+import {requireAccepted, requireBody, requireNotFalse} from './http/guards';
 import type {Enveloped} from './records/answers';
 import type {Applicant, QuoteNote, SentQuotes} from './records/quotes';
 
@@ -33,8 +33,8 @@ export const QuotesService = {
   unarchiveQuote: (quoteId: number) => authClient.post(`${api}freelancer/quotes/unarchive`, [quoteId]),
 
   /** Accepts a hire. */
-  acceptJob: (jobId: Id) => authClient.put(`${api}freelancer/jobs/${jobId}/accept/`),
-  declineJob: (jobId: Id) => authClient.put(`${api}freelancer/jobs/${jobId}/decline/`),
+  acceptJob: (jobId: Id) => requireNotFalse(authClient.put(`${api}freelancer/jobs/${jobId}/accept/`)),
+  declineJob: (jobId: Id) => requireNotFalse(authClient.put(`${api}freelancer/jobs/${jobId}/decline/`)),
 
   removeJobFromLeads: (jobId: number) =>
     requireBody(authClient.delete(`${api}freelancer/jobs/removeJobFromLeads/`, {data: [jobId]})),

@@ -1,5 +1,5 @@
 import axios, {isAxiosError, isCancel, type AxiosRequestConfig} from 'axios';
-import {toDisplayText} from '@/foundation/helpers/text';
+import {asSentence, toDisplayText} from '@/foundation/helpers/text';
 import {fireEvent, getEventRegistered} from '@/foundation/platform/appEvents';
 import {Sentry} from '@/foundation/platform/crashReports';
 import {isInternetReachable} from '@/foundation/platform/internet';
@@ -19,6 +19,8 @@ export interface ApiErrorResult {
     data?: string;
     /** The status was a 2xx, but the body said no. Ask `isRefusal`. */
     isRefusedInBody?: boolean;
+    /** Set by `sendOnce`: the request may have been carried out, and a second one would do the same again. */
+    isInDoubt?: boolean;
   };
 }
 
@@ -41,10 +43,11 @@ export const wasCanceled = (answer: Answer) => answer.Error?.ErrorCode === Error
 export const isRefusal = ({Error: {ErrorCode = 0, isRefusedInBody = false}}: ApiErrorResult) =>
   isRefusedInBody || (ErrorCode >= 400 && ErrorCode < 500 && ![401, 408, 429].includes(ErrorCode));
 
-/** The sentence to show to the user. */
-export function errorText({Error: {ErrorCode, ErrorMessage}}: ApiErrorResult) {
-  if (!ErrorCode) return 'No answer from Ruvo. Check your connection.';
-  return typeof ErrorMessage === 'string' ? ErrorMessage : somethingWentWrong;
+/** The text to show to the user. */
+export function errorText({Error: {ErrorCode, ErrorMessage, isInDoubt}}: ApiErrorResult) {
+  const message = typeof ErrorMessage === 'string' ? ErrorMessage : somethingWentWrong;
+  const text = ErrorCode ? message : 'No answer from Ruvo. Check your connection.';
+  return isInDoubt ? `${asSentence(text)} It may have gone through, so please check before trying again.` : text;
 }
 
 const somethingWentWrong = 'Something went wrong';
@@ -191,7 +194,7 @@ async function showMaintenance() {
 interface Options {
   cancelToken?: CancelToken;
   headers?: {headers: Record<string, string>};
-  /** For requests that move money: a 503 fails at once instead of being sent again a minute later. */
+  /** For requests that move money, and those of `sendOnce`: a 503 fails at once instead of being sent again a minute later. */
   noRetry?: boolean;
 }
 type Headers = Record<string, string>;

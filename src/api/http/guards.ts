@@ -1,4 +1,4 @@
-import {hasFailed, unexpectedAnswer, type Answer, type ApiErrorResult} from './clients';
+import {hasFailed, isRefusal, unexpectedAnswer, wasCanceled, type Answer, type ApiErrorResult} from './clients';
 
 // This server also reports some failures as a 2xx. Service functions wrap their request in one of these, so that
 // `hasFailed` is all that a caller has to check.
@@ -29,6 +29,10 @@ export const requireBody = <Data>(request: Promise<Answer<Data>>) => failUnless(
 /** Any body but `true` is a failure. */
 export const requireTrue = <Data>(request: Promise<Answer<Data>>) => failUnless(request, ({data}) => data === true);
 
+/** Any 2xx status, and any body but `false`. */
+export const requireNotFalse = <Data>(request: Promise<Answer<Data>>) =>
+  failUnless(request, ({data}) => data !== false);
+
 /** Any other 2xx status is a failure. */
 export const requireStatus200 = <Data>(request: Promise<Answer<Data>>) =>
   failUnless(request, ({status}) => status === 200);
@@ -57,4 +61,15 @@ export function unwrapList<Item>(answer: Answer<{Data?: Item[] | null} | null>):
   if (hasFailed(answer)) return answer;
   const data = answer.data?.Data === null ? [] : answer.data?.Data;
   return Array.isArray(data) ? {...answer, data} : unexpectedAnswer();
+}
+
+/**
+ * For a request that must not take effect twice, such as one that creates a job or extends a date. `send` gets the
+ * options that keep it from being repeated after a 503. Unless it is refused, its failure's `errorText` warns that it
+ * may have gone through; that includes the failures of the other guards, so they go inside.
+ */
+export async function sendOnce<Data>(send: (once: {noRetry: true}) => Promise<Answer<Data>>): Promise<Answer<Data>> {
+  const answer = await send({noRetry: true});
+  if (!hasFailed(answer) || wasCanceled(answer) || isRefusal(answer)) return answer;
+  return {Error: {...answer.Error, isInDoubt: true}};
 }

@@ -68,3 +68,6 @@ export function parseKeyword(text: string) {
   const words = text.trim().replace(/\//g, '%2f').replace(/-/g, '--').replace(/ \s*/g, '-');
   return encodeURIComponent(words).replace(/%5C/g, '%25255c');
 }
+
+/** Ends the text with a full stop unless it has an end mark, so that another sentence can follow. */
+export const asSentence = (text: string) => text.trim().replace(/[^.!?]$/, '$&.');

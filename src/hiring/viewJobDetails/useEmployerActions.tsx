@@ -21,7 +21,10 @@ const DAY = 24 * 60 * 60 * 1000;
 const TEAM_MEMBER = 9;
 
 /** What the employer can do about a job of their own. */
-export function useEmployerActions({ProjectID, ViewOnly, editJob}: JobParams, {job, change, reload}: JobState) {
+export function useEmployerActions(
+  {ProjectID, ViewOnly, editJob}: JobParams,
+  {job, change, reload, invalidate}: JobState,
+) {
   const snackBar = useSnackBar();
   const showError = useShowError();
   const sheet = useBottomSheet();
@@ -40,6 +43,8 @@ export function useEmployerActions({ProjectID, ViewOnly, editJob}: JobParams, {j
     const answer = await withProgress(modal, JobsService.closeReOpenQuotes(ProjectID, close));
     if (hasFailed(answer)) {
       showError(answer);
+      // Not `reload`: its failure would take the warning's place in the snack bar.
+      if (answer.Error.isInDoubt) invalidate();
       return false;
     }
     const result = answer.data?.Data;

@@ -67,6 +67,7 @@ export function useJob(params: JobParams) {
     /** Whatever made the job fail has probably hit the other requests too. */
     retry: () => [request, questions, employer].forEach(({error, reload}) => error && reload()),
     reload: request.reload,
+    invalidate,
     reloadAfterDecline() {
       hasJustDeclined.current = true;
       invalidate();

@@ -112,8 +112,8 @@ export function useInvoiceActions(screen: {reload: () => void; close: () => void
 
     async extendAutoPay({InvoiceID}: PreparedInvoice) {
       const answer = await withProgress(modal, InvoicesService.extendAutoPayDate(InvoiceID));
-      if (hasFailed(answer)) return showError(answer);
-      screen.reload();
+      if (hasFailed(answer)) showError(answer);
+      if (!hasFailed(answer) || answer.Error.isInDoubt) screen.reload();
     },
   };
 }

@@ -2,6 +2,7 @@ import {errorText, hasFailed, isRefusal, unexpectedAnswer, type ApiErrorResult} 
 import {refusedInBody} from '@/api/http/guards';
 import {PaymentsService} from '@/api/PaymentsService';
 import {PayMethodType, PayReasonType, type PaymentRequest, type VaultraShares} from '@/api/records/payments';
+import {asSentence} from '@/foundation/helpers/text';
 import {sum, toAmount} from '../shared/amounts';
 import type {CheckoutData} from './checkoutData';
 import {wireTransfer, type CheckoutMethod} from './checkoutMethods';
@@ -71,7 +72,7 @@ function getPayDate() {
 export function describeFailure(failure: PaymentFailure) {
   const text = errorText(failure);
   if (failure.outcome !== 'unknown') return text;
-  return `${text.replace(/\.?$/, '.')} The payment may have gone through. Please check your cash account before paying again.`;
+  return `${asSentence(text)} The payment may have gone through. Please check your cash account before paying again.`;
 }
 
 /** Sends the payment once, and never again by itself. */

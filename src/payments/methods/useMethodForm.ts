@@ -2,6 +2,7 @@ import {useState, type RefObject} from 'react';
 import type {ScrollView} from 'react-native';
 import {errorText, wasCanceled, type ApiErrorResult} from '@/api/http/clients';
 import {findMessages, useForm, type Checks} from '@/foundation/controls/useForm';
+import {fireEvent} from '@/foundation/platform/appEvents';
 import type {Country} from '@/foundation/tables/countries';
 import {readPhoneNumber, unitedStates} from '@/signin/phone/phoneRules';
 import {useCountryOfConnection} from '@/signin/phone/useCountryOfConnection';
@@ -53,6 +54,8 @@ export function useMethodForm<Values extends {phoneNumber: string}>(options: Opt
       setBanner('');
       const failure = await options.submit(values, {number, country});
       if (failure && !wasCanceled(failure)) showBanner(errorText(failure));
+      // The list below is where the user will check.
+      if (failure?.Error.isInDoubt) fireEvent('updateAllAvailablePayMethods');
     },
   });
 

@@ -27,7 +27,7 @@ export function PayPalWebViewScreen({route}: ScreenProps<'PayPalWebViewScreen'>)
       setPhase('confirming');
       const answer = await PaymentsService.checkAddPayPalStatus(token, action);
       if (hasFailed(answer)) showError(answer);
-      else fireEvent('updateAllAvailablePayMethods');
+      if (!hasFailed(answer) || answer.Error.isInDoubt) fireEvent('updateAllAvailablePayMethods');
     }
     closeScreen(route.key);
   }

@@ -8,6 +8,7 @@ import {JobsService} from '@/api/JobsService';
 import {prepareHtml} from '@/foundation/media/RenderHtmlComponent';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {useProgressModal} from '@/foundation/overlays/useProgressModal';
+import {fireEvent} from '@/foundation/platform/appEvents';
 import {useLeaveWizard} from '@/foundation/wizard/useLeaveWizard';
 import {useAppDispatch} from '@/shell/store/store';
 import {workflowActions} from '@/shell/store/workflows';
@@ -88,7 +89,7 @@ function useWizardState(routeParams: PostJobParams) {
           ? 'All data entered will be discarded'
           : 'All the data related to this job post will be discarded',
       exitTitle: 'Discard Job Post',
-      onExit: () => !mayBePosted() && uploads.discard(),
+      onExit: () => (mayBePosted() ? fireEvent('LoadHireJobs') : uploads.discard()),
     });
   }
 

@@ -36,7 +36,9 @@ export function useGetAQuote(invitation: Invitation, onQuoteSent: (isJobApproved
     send: ({job, Message}) =>
       FreelancersService.inviteFreelancerToQuote({...job!, FreelancerIds: [RuvoId], Message, isRehire}),
     onSuccess: (_, {job}) => onQuoteSent(job!.Approved),
-    onFailure: (failure) => Alert.alert(errorText(failure)),
+    // Android cuts an alert's title after two lines, and with it the warning.
+    onFailure: (failure) =>
+      failure.Error.isInDoubt ? Alert.alert('Rehire', errorText(failure)) : Alert.alert(errorText(failure)),
   });
 
   async function createJob() {
