@@ -1,9 +1,10 @@
-import {createContext, use, useEffect, useEffectEvent, useState, type PropsWithChildren} from 'react';
+import {createContext, use, useEffect, useEffectEvent, useRef, useState, type PropsWithChildren} from 'react';
 import {useShowError} from '@/api/hooks/useShowError';
-import {hasFailed} from '@/api/http/clients';
+import {hasFailed, isRefusal, type Answer} from '@/api/http/clients';
 import {KycService, UploadSources} from '@/api/KycService';
 import type {AwardedProject, JobMilestone} from '@/api/records/createInvoice';
 import {AgreementType, AgreementTypes} from '@/api/records/invoices';
+import {fireEvent} from '@/foundation/platform/appEvents';
 import type {PickedFile} from '@/foundation/platform/filePart';
 import {useLeaveWizard} from '@/foundation/wizard/useLeaveWizard';
 import {useUploadQueue} from '@/widgets/uploads/useUploadQueue';
@@ -23,6 +24,8 @@ function useWizardState(params?: CreateInvoiceParams) {
   const getMilestoneInvoice = useMilestoneInvoices();
   const uploads = useUploadQueue({maxSize: 10, upload: uploadInvoiceFile, onError: showError});
   const [draft, setDraft] = useState(() => newDraft(params));
+  /** Running, or ended without a clear refusal. With any of them the uploaded files may belong to an invoice. */
+  const unrefusedSends = useRef(0);
 
   const listStoredFiles = useEffectEvent(() => uploads.reset(params?.selectedInvoice?.Attachments ?? []));
   useEffect(() => listStoredFiles(), []);
@@ -41,7 +44,16 @@ function useWizardState(params?: CreateInvoiceParams) {
     askToExit: () =>
       confirmAndLeave({
         question: `Are you sure you want to exit the ${draft.isEditMode ? 'edit' : 'create'} invoice process? All changes will be discarded.`,
+        onExit: () => (unrefusedSends.current ? fireEvent('LoadInvoices', undefined, false) : uploads.discard()),
       }),
+
+    /** For the request that sends the invoice, so that "Exit" leaves its files alone. */
+    async trackSend<Data>(request: Promise<Answer<Data>>) {
+      unrefusedSends.current += 1;
+      const answer = await request;
+      if (hasFailed(answer) && isRefusal(answer)) unrefusedSends.current -= 1;
+      return answer;
+    },
 
     setSelectedJob: (selectedJob: AwardedProject) =>
       setDraft(newDraft({selectedJob, agreementType: selectedJob.AgreementType ?? undefined})),
@@ -49,7 +61,8 @@ function useWizardState(params?: CreateInvoiceParams) {
     /** Begins another invoice for the selected job. An upload that is still running stays behind with the old one. */
     reset(start: InvoiceStart) {
       setDraft(({selectedJob, selectedCategory}) => ({...newDraft({selectedJob}), selectedCategory, ...start}));
-      uploads.reset();
+      if (unrefusedSends.current) uploads.reset();
+      else uploads.discard();
     },
 
     /** Bills the milestone instead of the miscellaneous lines. Discount, notes, category and files stay. */

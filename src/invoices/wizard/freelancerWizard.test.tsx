@@ -11,6 +11,7 @@ const summary = 'GET invoice/getreviewinvoicesummary/51/1/20';
 const createDraft = 'POST workroom/status/CreateMilestoneInvoice/3';
 const sendMisc = 'POST freelancer/workrooms/invoice/misc/';
 const upload = 'POST kyc/uploadattachment';
+const deleteFile = 'POST files/deletefile';
 const match = (subtotal: number, net = subtotal) =>
   `GET invoice/getmilestoneidwithinamountrange/51/${subtotal}/${net}/`;
 
@@ -70,6 +71,29 @@ test('going back, a refusal and a cancelled exit lose nothing, and two presses s
     CategoryId: 200,
   };
   expect(requests.filter(({route}) => route === sendMisc)).toMatchObject([{body}, {body}]);
+});
+
+test.each([
+  {replies: [], deleted: [5]},
+  {replies: [refused('This job is on hold'), ok(false)], deleted: [5]},
+  {replies: [lost, refused('Already billed')], deleted: []},
+])('"Exit" deletes the uploads unless a send may have gone through (%#)', async ({replies, deleted}) => {
+  const {requests} = fakeServer({
+    [summary]: unbilled,
+    [upload]: uploaded,
+    [match(100)]: ok(0),
+    [sendMisc]: replies,
+    [deleteFile]: ok(),
+  });
+  await showChoice();
+  await writeMiscellaneous('100');
+  await attach('sketch.pdf');
+  await press('Continue');
+  for (let i = 0; i < replies.length; i++) await press('Send Invoice');
+  await tap('ActionHeaderCross');
+  await press('Exit');
+  expect(screen.queryByText('Preview & Send')).toBeNull();
+  expect(requests.filter(({route}) => route === deleteFile).map(({body}) => body)).toEqual(deleted);
 });
 
 test("a milestone's invoice is created once, however often the summary then fails", async () => {

@@ -12,13 +12,13 @@ import {sendEmployerInvoice, sendFreelancerInvoice} from './sendInvoice';
 
 /** Sends the invoice and closes the wizard. `milestoneId` is the milestone that an employer chose to bill. */
 export function useSendInvoice(milestoneId?: number) {
-  const {draft, uploads, leave} = useCreateInvoice();
+  const {draft, uploads, trackSend, leave} = useCreateInvoice();
   const {RuvoID} = useSelector(selectUser);
   const snackBar = useSnackBar();
   const showError = useShowError();
 
   async function sendAsFreelancer() {
-    const answer = await sendFreelancerInvoice(draft, uploads.read(), RuvoID);
+    const answer = await trackSend(sendFreelancerInvoice(draft, uploads.read(), RuvoID));
     if (hasFailed(answer)) return showError(answer);
     leave();
     fireEvent('ReloadWorkRoom');
@@ -30,7 +30,7 @@ export function useSendInvoice(milestoneId?: number) {
   }
 
   async function sendAsEmployer() {
-    const answer = await sendEmployerInvoice(draft, uploads.read(), milestoneId);
+    const answer = await trackSend(sendEmployerInvoice(draft, uploads.read(), milestoneId));
     if (hasFailed(answer)) return showError(answer);
     leave();
     fireEvent('ReloadWorkRoom');
