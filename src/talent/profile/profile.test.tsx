@@ -140,6 +140,16 @@ describe('invitations', () => {
     await press('Logo design ( 123 )');
   }
 
+  test("a rehire that may have gone through says so in the alert's message, which is never cut", async () => {
+    const alert = spyOnAlerts();
+    fakeServer({...profileRoutes(hired), [JOBS]: jobs(true), [REHIRE]: refused('Down', 503)});
+    await openProfile();
+    await press('Rehire');
+    await chooseJob();
+    await pressId('ActionGQSubmit');
+    expect(alert).toHaveBeenCalledWith('Rehire', expect.stringContaining('may have gone through'));
+  });
+
   test.each([
     ['Get a Quote', true, INVITE, 'Invitation Sent.', 'PostJobViewFreelancerProfileForm'],
     ['Get a Quote', false, INVITE, /^We're looking it over now/, 'PostJobViewFreelancerProfileForm'],
