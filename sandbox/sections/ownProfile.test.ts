@@ -58,6 +58,14 @@ test('waiting feedback is published when it is a week old; hidden feedback stays
   expect(await onProfile()).not.toContain('We disagreed');
 });
 
+test('a reset returns testimonials to the seed', async () => {
+  const list = () => as('tomas', 'GET profile/getprofiletestimonials/2001/1/6');
+  const seeded = await list();
+  await as('tomas', 'POST account/addtestimonial', {ReviewerName: 'Greg', TestimonialMessage: 'Good'});
+  await market.call('POST __test/reset');
+  expect(await list()).toEqual(seeded);
+});
+
 test('a testimonial is added, changed and deleted', async () => {
   const list = async () => (await as('samuel', 'GET profile/getprofiletestimonials/2004/1/6')).Data.Testimonials;
   await as('samuel', 'POST account/addtestimonial', {ReviewerName: 'Greg', TestimonialMessage: 'Good'});

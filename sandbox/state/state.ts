@@ -51,5 +51,6 @@ export function makeState(): State {
   seedWorkRooms(state, today);
   seedProfiles(state, today);
   seedBillableWork(state, today);
-  return state;
+  // The seed is built from constants, which the endpoints would otherwise change for every later state.
+  return structuredClone(state);
 }
