@@ -58,5 +58,6 @@ export const ChoiceRow = ({
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center', gap: 8},
   pressed: {opacity: 0.6},
-  title: {...TextStyle.REGULAR_MEDIUM, flexShrink: 1},
+  // Without `minWidth` a browser keeps a text as wide as its longest word.
+  title: {...TextStyle.REGULAR_MEDIUM, flexShrink: 1, minWidth: 0},
 });

@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
   grey: {...TextStyle.REGULAR_MEDIUM, color: RuvoColor.GREY400},
   badges: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginTop: 2},
   tags: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, rowGap: 4, paddingHorizontal: 16, paddingVertical: 12},
-  tag: {...TextStyle.REGULAR_SMALL, color: RuvoColor.GREY400},
+  tag: {...TextStyle.REGULAR_SMALL, maxWidth: '100%', color: RuvoColor.GREY400},
   service: {gap: 8, padding: 16},
   underTags: {paddingTop: 0},
   skills: {marginTop: -5},
