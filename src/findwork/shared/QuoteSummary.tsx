@@ -2,7 +2,7 @@ import {Pressable, StyleSheet, Text, View} from 'react-native';
 import {BadgeView} from '@/foundation/controls/BadgeView';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
-import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
+import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {DotSeparatedRow} from '@/hiring/shared/SeparatorDot';
 import {cardStyles} from './cardStyles';
 import type {QuoteInfo} from './quoteInfo';
@@ -56,8 +56,8 @@ function Bid({quote}: {quote: QuoteInfo}) {
     <View style={styles.box} testID={TestIDType.View + 'Bid'}>
       <View style={styles.bid}>
         <Text style={styles.label}>Your Quote:</Text>
-        <View style={styles.amount}>
-          <DotSeparatedRow>
+        <View style={CommonStyles.flex}>
+          <DotSeparatedRow align="end">
             {!!quote.BidAmount && <Text style={TextStyle.BOLD_MEDIUM}>{quote.BidAmount}</Text>}
             {!!quote.BiddingName && <Text style={TextStyle.REGULAR_MEDIUM}>{quote.BiddingName}</Text>}
             {quote.IsPremium && <BadgeView title="Premium" backgroundColor={RuvoColor.PRIMARY} />}
@@ -93,9 +93,8 @@ const styles = StyleSheet.create({
   job: {gap: 4},
   link: {color: RuvoColor.PRIMARY},
   box: {gap: 10, padding: 12, borderRadius: 4, backgroundColor: RuvoColor.GREYF6},
-  bid: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', gap: 8},
+  bid: {flexDirection: 'row', alignItems: 'center', gap: 8},
   label: {...TextStyle.REGULAR_MEDIUM, color: RuvoColor.GREY400},
-  amount: {flexShrink: 1},
   status: {flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6, padding: 8, borderRadius: 4},
   statusText: {...TextStyle.MEDIUM_SMALL, flexShrink: 1, color: RuvoColor.WHITE},
   flag: {position: 'absolute', top: 5, end: 4, padding: 12},

@@ -5,11 +5,11 @@ import {RuvoColor} from '@/foundation/theme/theme';
 export const SeparatorDot = () => <View style={styles.dot} />;
 
 /** A wrapping row with a dot between its children. */
-export const DotSeparatedRow = ({children}: PropsWithChildren) => (
+export const DotSeparatedRow = ({children, align = 'start'}: PropsWithChildren<{align?: 'start' | 'end'}>) => (
   <View style={styles.clip}>
-    <View style={styles.row}>
+    <View style={[styles.row, styles[align]]}>
       {Children.toArray(children).map((child, index) => (
-        <View key={index} style={styles.item}>
+        <View key={index} style={[styles.item, align === 'end' && styles.reversed]}>
           <SeparatorDot />
           {child}
         </View>
@@ -23,15 +23,11 @@ const DOT = 4;
 
 const styles = StyleSheet.create({
   dot: {width: DOT, height: DOT, borderRadius: DOT / 2, backgroundColor: RuvoColor.GREY300},
-  // Every item has a leading dot; the negative margin clips it at the start of each line.
   clip: {overflow: 'hidden'},
-  row: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    columnGap: GAP,
-    rowGap: 4,
-    marginStart: -(DOT + GAP),
-  },
+  row: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: GAP, rowGap: 4},
+  // Every item has a dot on the aligned side; the negative margin clips the outermost one of each line.
+  start: {marginStart: -(DOT + GAP)},
+  end: {marginEnd: -(DOT + GAP), justifyContent: 'flex-end'},
   item: {flexDirection: 'row', alignItems: 'center', gap: GAP},
+  reversed: {flexDirection: 'row-reverse'},
 });
