@@ -77,7 +77,7 @@ export const AccountService = {
   updateEmail: (Email: string) => requireAccepted(authClient.put(`${api}account/updateemail`, {Email})),
 
   getUsername: (cancelToken?: CancelToken) =>
-    authClient.get<{Username: string}>(`${api}account/username`, {cancelToken}),
+    authClient.get<{Username: string | null}>(`${api}account/username`, {cancelToken}),
 
   /** Errors come by field: `Password` if that is wrong, `Username` for the name. */
   updateUsername: ({Username, Password}: {Username: string; Password: string}) =>

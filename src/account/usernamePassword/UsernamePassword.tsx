@@ -10,7 +10,7 @@ import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {LoaderStyle, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {AccountService} from '@/api/AccountService';
 import {useRequest} from '@/api/hooks/useRequest';
-import {hasFailed, unexpectedAnswer, wasCanceled, type CancelToken} from '@/api/http/clients';
+import {hasFailed, wasCanceled, type CancelToken} from '@/api/http/clients';
 import {setUserName} from '@/shell/store/slices';
 import {useAppDispatch} from '@/shell/store/store';
 import {textStyles} from '../shared/textStyles';
@@ -24,7 +24,7 @@ async function loadUsername(cancelToken: CancelToken) {
   if (responseData?.Username) return {data: responseData.Username};
   if (!wasCanceled(answer))
     Sentry.captureEvent({message: 'Username is returned as undefined/null', extra: {responseData}});
-  return hasFailed(answer) ? answer : unexpectedAnswer();
+  return hasFailed(answer) ? answer : {data: ''};
 }
 
 /** The log-in credentials. The password can be changed even when the user name could not be loaded. */

@@ -58,6 +58,13 @@ test('a refused user name stays in its sheet; an accepted one ends the biometric
   expect(await getItem('_deviceAuthEnabled')).toBe('false');
 });
 
+test('an account without a user name can be given one', async () => {
+  fakeServer({'GET account/username': ok({Username: null})});
+  await showScreen('UsernamePassword');
+  await pressId('ActionChangeUser');
+  expect(screen.getByLabelText('Enter New Username')).toHaveDisplayValue('');
+});
+
 test('a password that is accepted after "Cancel" still signs the user out', async () => {
   const reply = later();
   const {requests} = fakeServer({'GET account/username': refused('Busy'), 'PUT account/password': reply.promise});
