@@ -99,8 +99,9 @@ describe('personal details', () => {
     expect(currentStep()).toBe('IDVCurrentPhoto');
   });
 
-  test('a company that resumes stays a company, and a failed draft is reported', async () => {
+  test('a company that resumes stays one and is offered its registered details, and a failed draft is reported', async () => {
     const sent = await open({AccountType: 1}, {[draftRoute]: refused('The draft was not saved')});
+    expect(screen.getByText('Same as Registered Details')).toBeVisible();
     await acknowledge();
     await press('Continue');
     expect(sent(draftRoute)).toMatchObject([{AccountType: 1, StreetAddress: '1 Main Street', CountryID: 1}]);

@@ -1,8 +1,10 @@
+import {useIsFocused} from '@react-navigation/native';
 import {useState, type RefObject} from 'react';
+import {useRequest} from '@/api/hooks/useRequest';
 import {useShowError} from '@/api/hooks/useShowError';
 import {hasFailed} from '@/api/http/clients';
 import {unwrap} from '@/api/http/guards';
-import {KycService} from '@/api/KycService';
+import {KycService, type UserAddress} from '@/api/KycService';
 import {AccountType, type KycDraft} from '@/api/records/kyc';
 import {CanChangeAddress} from '@/account/shared/CanChangeAddress';
 import {findMessages, useForm} from '@/foundation/controls/useForm';
@@ -24,19 +26,28 @@ export type FormPart = 'names' | 'address' | 'terms';
 
 const nameChecks = {firstName: checkName('Please enter first name'), lastName: checkName('Please enter last name')};
 
-/** The account's own name and address, requested when first needed. */
-function useAccountDetails() {
+/** The account's own name and address, requested when first needed: for a company that resumes, at once. */
+function useAccountDetails(isNeededAtOnce: boolean) {
   const modal = useModal();
   const showError = useShowError();
   const [details, setDetails] = useState<KycDraft>();
 
+  function keep({result}: {result: UserAddress | null}) {
+    const loaded = result ? fromAccountAddress(result) : undefined;
+    setDetails(loaded);
+    return loaded;
+  }
+
+  useRequest(async (cancelToken) => unwrap(await KycService.getUserAddress(cancelToken)), {
+    enabled: isNeededAtOnce && !details,
+    onLoaded: keep,
+    onFailed: showError,
+  });
+
   async function load() {
     if (details) return details;
     const answer = unwrap(await withProgress(modal, KycService.getUserAddress()));
-    if (hasFailed(answer)) return void showError(answer);
-    const loaded = answer.data.result ? fromAccountAddress(answer.data.result) : undefined;
-    setDetails(loaded);
-    return loaded;
+    return hasFailed(answer) ? void showError(answer) : keep(answer.data);
   }
 
   return {details, load};
@@ -47,7 +58,9 @@ export function usePersonalInformation(address: RefObject<AddressHandle | null>,
   const sheet = useBottomSheet();
   const snackBar = useSnackBar();
   const {kycDetails, draftUserKYCDetails} = useIDV();
-  const account = useAccountDetails();
+  // Resuming at a later step mounts this one under it.
+  const isFocused = useIsFocused();
+  const account = useAccountDetails(isFocused && isCompany(kycDetails));
   /** What the address fields start from. They own their state, so a new `key` refills them. */
   const [addressSource, setAddressSource] = useState({key: 0, details: kycDetails as KycDraft});
   const refillAddress = (details: KycDraft) => setAddressSource(({key}) => ({key: key + 1, details}));
