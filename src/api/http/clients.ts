@@ -45,7 +45,8 @@ export const isRefusal = ({Error: {ErrorCode = 0, isRefusedInBody = false}}: Api
 
 /** The text to show to the user. */
 export function errorText({Error: {ErrorCode, ErrorMessage, isInDoubt}}: ApiErrorResult) {
-  const message = typeof ErrorMessage === 'string' ? ErrorMessage : somethingWentWrong;
+  // The message of a redirect is the path that it leads to.
+  const message = typeof ErrorMessage === 'string' && ErrorCode !== 301 ? ErrorMessage : somethingWentWrong;
   const text = ErrorCode ? message : 'No answer from Ruvo. Check your connection.';
   return isInDoubt ? `${asSentence(text)} It may have gone through, so please check before trying again.` : text;
 }

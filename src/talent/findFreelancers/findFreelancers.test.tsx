@@ -79,7 +79,7 @@ test('a text that names a category becomes that category; a redirect that would 
   await settle();
   expect(pathsOf(requests).slice(1)).toEqual(['/d/freelancers/skill/Legal/', '/d/freelancers/c/legal/']);
   expect(screen.getByTestId('InputSearch')).toHaveDisplayValue('');
-  expect(screen.getByTestId('ViewLoadFailed')).toBeVisible();
+  expect(screen.getByTestId('ViewLoadFailed')).toHaveTextContent(/Something went wrong/);
   expect(screen.getByTestId('ActionCategory')).toBeEnabled();
 });
 
