@@ -1,11 +1,11 @@
-import {useState} from 'react';
-import {StyleSheet, Text, View} from 'react-native';
+import {useState, type PropsWithChildren} from 'react';
+import {Pressable, StyleSheet, Text, View} from 'react-native';
 import {AgreementType} from '@/api/records/invoices';
 import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
 import {currency} from '@/foundation/helpers/money';
 import type {ScreenProps} from '@/foundation/platform/navigation';
 import {isEmployer, isFreelancer, TestIDType} from '@/foundation/theme/constants';
-import {CommonStyles, TextStyle} from '@/foundation/theme/theme';
+import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {FileIcon} from '@/widgets/uploads/FileRow';
 import {GetWorkItem} from '../../lineItems/GetWorkItem';
 import {BillingFooter} from '../../shared/BillingFooter';
@@ -19,9 +19,15 @@ import {invoiceFigures} from '../invoiceFigures';
 import {amountLines, periodTexts} from './previewTexts';
 import {useSendInvoice} from './useSendInvoice';
 
-function useExpandable() {
+/** A section that toggles wherever it is pressed. Screen readers and the keyboard use its heading. */
+function Block(section: PropsWithChildren<{title: string; name: string}>) {
   const [isExpanded, setExpanded] = useState(false);
-  return {isExpanded, onToggle: () => setExpanded(!isExpanded)};
+  const toggle = () => setExpanded(!isExpanded);
+  return (
+    <Pressable accessible={false} tabIndex={-1} onPress={toggle} style={isExpanded && styles.expanded}>
+      <Section {...section} isExpanded={isExpanded} onToggle={toggle} />
+    </Pressable>
+  );
 }
 
 function Details() {
@@ -31,7 +37,7 @@ function Details() {
   const {lines, total} = invoiceFigures(draft);
   const losesAutoPay = agreementType === AgreementType.MilestoneBased && lines.length > 1;
   return (
-    <Section title="Details" name="PreviewDetails" {...useExpandable()}>
+    <Block title="Details" name="PreviewDetails">
       <Text style={stepStyles.note}>{periodTexts(draft).details}</Text>
       {selectedInvoice.AgreementType === AgreementType.MilestoneBased && (
         <GetWorkItem description={MilestoneName} Quantity={1} Rate={TotalAmount} Amount={TotalAmount} />
@@ -55,16 +61,15 @@ function Details() {
         footnote={losesAutoPay && '*This invoice will no longer be eligible for auto-pay.'}
         category={draft.selectedCategory?.Key}
       />
-    </Section>
+    </Block>
   );
 }
 
 function NotesAndFiles() {
   const {draft, uploads} = useCreateInvoice();
-  const section = useExpandable();
   if (!draft.notes && !uploads.files.length) return null;
   return (
-    <Section title="Notes & Attachments" name="PreviewNotes" {...section}>
+    <Block title="Notes & Attachments" name="PreviewNotes">
       {!!draft.notes && <Text style={TextStyle.REGULAR_MEDIUM}>{draft.notes}</Text>}
       {uploads.files.map((file) => (
         <View key={file.key} style={stepStyles.row}>
@@ -74,7 +79,7 @@ function NotesAndFiles() {
           </Text>
         </View>
       ))}
-    </Section>
+    </Block>
   );
 }
 
@@ -111,4 +116,5 @@ export function PreviewInvoice({route: {params}}: ScreenProps<'PreviewInvoice'>)
 
 const styles = StyleSheet.create({
   sections: {...stepStyles.edgeToEdge, marginTop: -8},
+  expanded: {backgroundColor: RuvoColor.GREY100},
 });
