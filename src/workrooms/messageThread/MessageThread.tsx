@@ -56,7 +56,7 @@ function Conversation({route}: ScreenProps<'MessageThread'>) {
     <ConversationFrame>
       <MessageHeader
         leftIcon={<Avatar address={SenderImageUrl} size={40} of={isEmployer ? 'freelancer' : 'employer'} />}
-        title={SenderName || `Q&A: ${JobTitle}`}
+        title={SenderName || JobTitle}
         subTitle={SenderName && JobTitle}
         search={thread && view.search}
         onMoreOptions={openMenu}
