@@ -13,7 +13,7 @@ export const WorkRoomsService = {
       searchText && `searchText=${encodeURIComponent(searchText)}`,
     ].filter(Boolean);
     const path = `manage/workrooms/getworkroomslist/${state}/${sortOrder}/${pageNumber}/20`;
-    return authClient.get<{Projects?: EmpWorkRoomItem[] | null; TotalProjects?: number}>(
+    return authClient.get<{Projects?: EmpWorkRoomItem[] | null; TotalProjects?: number | null}>(
       api + path + (filters.length ? `?${filters.join('&')}` : ''),
       {cancelToken},
     );

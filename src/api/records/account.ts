@@ -29,8 +29,8 @@ export interface EmployerDetails {
   IDVStatus: boolean;
   HasVerifiedPaymentMethod: boolean;
   JobsPosted: number;
-  JobsPaid: number;
-  InvoicesPaid: number;
+  JobsPaid: number | null;
+  InvoicesPaid: number | null;
   TotalInvoices: number;
   InvoicesOutstanding: number;
   /** Preformatted for display. */

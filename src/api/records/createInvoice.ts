@@ -42,7 +42,7 @@ export interface JobMilestone {
   DueDate: string | null;
   DueDateWithYear?: string | null;
   /** 0 to 100. */
-  CompletionPercentage: number;
+  CompletionPercentage: number | null;
   /** Absent until the milestone has an invoice. */
   InvoiceID?: number | null;
   /** With the job fee. */
@@ -57,7 +57,7 @@ export interface WorkRoomTask {
   DueDate?: string | null;
   /** Truthy when the task is complete. */
   TaskStatus?: unknown;
-  TotalInvoiceCount: number;
+  TotalInvoiceCount: number | null;
 }
 
 export interface TaskPage {

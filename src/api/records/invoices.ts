@@ -95,8 +95,8 @@ export interface TeamMemberTime {
   /** Hours and minutes, the minutes not padded: "12:5". */
   FormattedTotalTrackedHour: string | null;
   TotalAmount: number;
-  TaskCount: number;
-  MaxHourPerWeek: number;
+  TaskCount: number | null;
+  MaxHourPerWeek: number | null;
   /** The first `Value` is the hourly rate. */
   TimeTrackedInfo: {Value: number}[] | null;
   TaskWiseTimeTrackedInfo: TrackedTask[] | null;

@@ -191,7 +191,7 @@ export interface QuoteTerms {
   TeamMembers:
     | {
         TeamMemberName: string;
-        HoursPerWeek: number;
+        HoursPerWeek: number | null;
         RatePerHour: number;
         DueDate: BillingDate;
         BillingEndDate: BillingDate;

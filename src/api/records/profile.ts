@@ -49,7 +49,7 @@ export type ServiceDetails = Nullable<{
   ServiceCoverImage: string;
   IsPublished: boolean;
   /** Every skill that the freelancer typed has the `ID` -1. */
-  Skills: {ID: number; Name: string}[];
+  Skills: {ID: number; Name: string | null}[];
   PortfolioDetails: PublishedPortfolio[];
   DedicatedResourceName: string;
   /** In months; 0 is ongoing. */

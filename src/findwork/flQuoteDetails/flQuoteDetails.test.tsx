@@ -92,6 +92,18 @@ test('a message that costs bids needs a yes, and opens without the employer’s 
   expect(navigationRef.getCurrentRoute()).toMatchObject({name: 'MessageThread', params: {JobId: 9, SenderId: 3}});
 });
 
+test('a `null` among the applicants is left out', async () => {
+  await showQuote(
+    {},
+    {
+      'GET freelancer/quotedetails/5': ok({NumQuotes: 2}),
+      'GET jobs/applications/9': ok({Data: [null, {ScreenName: 'Ann'}]}),
+    },
+  );
+  await press('2 Quotes');
+  expect(screen.getByText('Ann')).toBeVisible();
+});
+
 test('a refused note stays in its box; a saved one joins the list', async () => {
   const {requests} = await showQuote(
     {},

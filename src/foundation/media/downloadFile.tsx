@@ -39,8 +39,8 @@ const mimeTypes = new Map([
 ]);
 
 /** File names and URLs come from other users, so guard against path traversal. */
-function getFileName(fileUrl: string, title = '') {
-  const name = safeFileName(title) || String(Math.floor(Date.now() / 1000));
+function getFileName(fileUrl: string, title?: string | null) {
+  const name = safeFileName(title ?? '') || String(Math.floor(Date.now() / 1000));
   const extension = getExtension(fileUrl);
   return name.includes('.') || !/^\w+$/.test(extension) ? name : `${name}.${extension}`;
 }
@@ -52,7 +52,7 @@ const pause = () => new Promise((done) => setTimeout(done, 300));
 /** Downloads a file and opens it. Resolves to false if either step failed, but does not wait for iOS's own viewer. */
 export async function downloadFile(
   fileUrl: string,
-  title?: string,
+  title?: string | null,
   options: Options = {showAlert: true, showPreview: true},
 ) {
   const {showAlert, showPreview, openPdfViewer, isPdf} = options;

@@ -6,6 +6,10 @@ const counts = {JobsPaid: 0, JobsPosted: 0, InvoicesPaid: 0, TotalInvoices: 4};
 test.each<[Partial<EmployerDetails>, Partial<EmployerSummary>]>([
   [{}, {JobsPaidText: '0 (0%)', InvoicesPaidText: '0 (0%)', ShowPayment: false, ShowAvgFeedback: false}],
   [{JobsPaid: 2, JobsPosted: 3}, {JobsPaidText: '2 (66%)'}],
+  [
+    {JobsPaid: null, InvoicesPaid: null},
+    {JobsPaidText: '0 (0%)', InvoicesPaidText: '0 (0%)'},
+  ],
   [{City: '', State: 'Ontario', Country: 'Canada'}, {EmpAddress: 'Ontario, Canada'}],
   [
     {Payment: 12499.5, AverageFeedback: 92},

@@ -41,7 +41,7 @@ export function decorateEmployerSummary(employer: EmployerDetails): EmployerSumm
     ShowAvgFeedback,
     AverageFeedbackText: ShowAvgFeedback ? `${AverageFeedback}%` : undefined,
     ShowRatingsDot: ShowPayment || !!employer.IDVStatus || !!employer.HasVerifiedPaymentMethod,
-    JobsPaidText: withShare(employer.JobsPaid, employer.JobsPosted),
-    InvoicesPaidText: withShare(employer.InvoicesPaid, employer.TotalInvoices),
+    JobsPaidText: withShare(employer.JobsPaid ?? 0, employer.JobsPosted),
+    InvoicesPaidText: withShare(employer.InvoicesPaid ?? 0, employer.TotalInvoices),
   };
 }

@@ -1,6 +1,7 @@
 import {memo} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
 import {RuvoDot} from '@/foundation/controls/RuvoDot';
+import {withoutNulls} from '@/foundation/helpers/lists';
 import {currency, shortCurrency} from '@/foundation/helpers/money';
 import {haveSameFields} from '@/foundation/helpers/sameFields';
 import {DefaultImages, TestIDType} from '@/foundation/theme/constants';
@@ -68,7 +69,7 @@ function Card({index, isMore, onPress, onPressMore, ...quote}: Props) {
         <Head {...quote} />
         <QuoteFreelancerSkills
           allSkills={item.AllSkills}
-          matchedSkills={item.MatchedSkills?.length ?? 0}
+          matchedSkills={withoutNulls(item.MatchedSkills).length}
           maxSkills={isMore ? -1 : 4}
           showMoreText={isMore ? 'show less' : undefined}
           onPressMore={() => onPressMore?.(item)}

@@ -1,4 +1,5 @@
 import {date} from '@/foundation/helpers/dates';
+import {withoutNulls} from '@/foundation/helpers/lists';
 import {currency, toCurrency} from '@/foundation/helpers/money';
 import type {IconName} from '@/foundation/theme/RuvoIcon';
 import {RuvoColor} from '@/foundation/theme/theme';
@@ -69,7 +70,7 @@ export function prepareQuote(quote: ReceivedQuote): QuoteInfo {
     ...getHiringTile(quote),
     ProposalTypeText: kind?.text ?? '',
     ProposalTypeValue: kind?.price(quote) ?? '',
-    AllSkills: [...(quote.MatchedSkills ?? []), ...(quote.Skills ?? [])],
+    AllSkills: [...withoutNulls(quote.MatchedSkills), ...withoutNulls(quote.Skills)],
   };
 }
 

@@ -70,7 +70,7 @@ export function describeAgreement(terms: ShownTerms): Agreement {
         heading: 'Hourly (Time Tracked)',
         items: terms.TeamMembers?.map((member) => ({
           title: member.TeamMemberName,
-          detail: `${member.HoursPerWeek} hr/week ${describeDate(member)}`,
+          detail: `${member.HoursPerWeek ?? 0} hr/week ${describeDate(member)}`,
           amount: currency(member.RatePerHour),
         })),
       };

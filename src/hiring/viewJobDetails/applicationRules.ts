@@ -80,7 +80,7 @@ export type Qualification = Pick<
 type Employer = Pick<EmployerDetails, 'HasVerifiedPaymentMethod' | 'IDVStatus' | 'InvoicesPaid'>;
 
 const isEstablished = ({HasVerifiedPaymentMethod, IDVStatus, InvoicesPaid}: Employer) =>
-  HasVerifiedPaymentMethod || IDVStatus || InvoicesPaid > 0;
+  HasVerifiedPaymentMethod || IDVStatus || !!InvoicesPaid;
 
 const isQualified = ({IDVStatus, IsIDVNotRequired, MembershipTypeId, OverAllEarning}: Qualification) =>
   IDVStatus || IsIDVNotRequired || MembershipTypeId > 1 || OverAllEarning >= 1000;

@@ -1,4 +1,5 @@
 import {date} from '@/foundation/helpers/dates';
+import {withoutNulls} from '@/foundation/helpers/lists';
 import {currency} from '@/foundation/helpers/money';
 import {FileIconUrl} from '@/foundation/media/fileIcons';
 import {isFreelancer} from '@/foundation/theme/constants';
@@ -40,7 +41,7 @@ export function prepareJob(job: JobDetailsRecord) {
   const budget = job.Budget ?? {};
   return {
     ...job,
-    Skills: job.Skills ?? [],
+    Skills: withoutNulls(job.Skills),
     Locations: job.Locations ?? [],
     TimeZones: job.TimeZones ?? [],
     Attachments: (job.Attachments ?? []).map((file) => ({...file, FileIconURL: FileIconUrl(file.FileURL)})),

@@ -1,5 +1,6 @@
 import {useState} from 'react';
 import {StyleSheet, Text, View, type LayoutChangeEvent} from 'react-native';
+import {formatTaskCount} from './formatTaskCount';
 import type {TeamMemberTime} from '@/api/records/invoices';
 import {currency} from '@/foundation/helpers/money';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
@@ -59,7 +60,7 @@ function TasksLink({TeamMemberName, TaskCount, TaskWiseTimeTrackedInfo: tasks}: 
   }
   return (
     <Text role="button" style={styles.link} onPress={open} testID={TestIDType.Action + 'Tasks'}>
-      {`(${TaskCount} ${TaskCount > 1 ? 'Tasks' : 'Task'})`}
+      {`(${formatTaskCount(TaskCount)})`}
     </Text>
   );
 }

@@ -50,6 +50,9 @@ test('going back, a refusal and a cancelled exit lose nothing, and two presses s
   await settle(goBack);
   await press('Continue');
   await press('Continue');
+  await press('Notes & Attachments');
+  await press('Thanks');
+  expect(screen.getByTestId('ActionPreviewNotes')).toBeCollapsed();
   await press('Send Invoice');
   expect(screen.getByText('This job is on hold')).toBeVisible();
   await tap('ActionHeaderCross');
@@ -107,6 +110,15 @@ test("a milestone's invoice is created once, however often the summary then fail
   await press('Continue');
   expect(screen.getByTestId('ViewFixedLine')).toHaveTextContent(/Final files.*\$400\.00$/);
   expect(requests.filter(({route}) => route === createDraft)).toHaveLength(1);
+});
+
+test('a task whose count of invoices is `null` has none', async () => {
+  fakeServer({[summary]: ok({TaskList: {LstTasks: [{TaskID: 1, Title: 'Lamp', TotalInvoiceCount: null}]}})});
+  await showScreen('CreateInvoice', {
+    routeName: 'SelectInvoiceToCreate',
+    selectedJob: hiredJob({AgreementType: AgreementType.CustomContractBased}),
+  });
+  expect(screen.getByText('Incomplete • 0 Invoices')).toBeVisible();
 });
 
 test('a refused file frees "Continue", and one that arrives late stays out of the next invoice', async () => {

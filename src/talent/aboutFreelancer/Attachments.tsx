@@ -23,7 +23,7 @@ export function Attachments({files, video}: Props) {
   if (!files.length && !hasVideo) return null;
 
   function download({FileAccessDetails, FileName}: AboutAttachment) {
-    downloadFile(FileAccessDetails, FileName ?? undefined);
+    downloadFile(FileAccessDetails, FileName);
     FirebaseAnalytics.logSpecialClick('WorkAttachments');
   }
 

@@ -99,7 +99,7 @@ function PortfolioFileTypeComponent({item, index}: {item: PortfolioFile; index: 
         <FileLink
           title={FileName}
           iconUrl={FileIconUrl(FileURL)}
-          onPress={() => downloadFile(FileURL, FileName ?? undefined, options)}
+          onPress={() => downloadFile(FileURL, FileName, options)}
           testID={`${TestIDType.Action}PFFile${index}`}
         />
       );

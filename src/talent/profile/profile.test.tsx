@@ -1,11 +1,12 @@
 import {fireEvent, screen, within} from '@testing-library/react-native';
+import {act} from 'react';
 import {Alert, Share} from 'react-native';
 import {FirebaseAnalytics} from '@/foundation/platform/analytics';
 import * as navigation from '@/foundation/platform/navigation';
 import {settings} from '@/foundation/platform/settings';
 import {fakeServer, later, ok, refused} from '@/testing/fakeServer';
 import {press, pressTwice, settle, showScreen, type} from '@/testing/showScreen';
-import {profileRoutes} from '@/testing/talent';
+import {ada, profileRoutes} from '@/testing/talent';
 
 jest.mock('@/foundation/platform/settings', () => ({
   settings: {...jest.requireActual('@/foundation/platform/settings').settings, USER_TYPE: '1'},
@@ -72,11 +73,17 @@ describe('the sheet', () => {
     expect(screen.queryByTestId('TextFPScreenName')).toBeNull();
   });
 
-  test('survives an attachment without a name', async () => {
+  test('survives an attachment without a name, and a `null` among the skills', async () => {
     const LstAttachedFiles = [{FileName: null, FileAccessDetails: 'https://files.example/1'}];
-    fakeServer({...profileRoutes(), 'GET profile/GetProfileOverview/7': ok({Data: {LstAttachedFiles}})});
+    fakeServer({
+      ...profileRoutes(),
+      'GET search/services/': ok({Data: {Results: [{...ada, Skills: [null, 'Logos']}]}}),
+      'GET profile/GetExpertises/7/50/0': ok({Data: [null, 'Menus']}),
+      'GET profile/GetProfileOverview/7': ok({Data: {LstAttachedFiles}}),
+    });
     await openProfile();
     expect(screen.getByTestId('ActionAbFile0', {includeHiddenElements: true})).toBeOnTheScreen();
+    for (const skill of ['Logos', 'Menus']) expect(screen.getByText(skill)).toBeOnTheScreen();
   });
 
   test('makes way for the support form when the employer may not use WhatsApp', async () => {
@@ -107,6 +114,21 @@ describe('the sheet', () => {
     await settle(() => fireEvent.press(screen.getByLabelText('Add Ada to favorites')));
     expect(screen.getByText('Ada was successfully added to Favorite Freelancers.')).toBeOnTheScreen();
     expect(requests.filter(({route}) => !route.startsWith('GET')).map(({body}) => body)).toEqual([[7], [7]]);
+  });
+
+  test.each([
+    ['while the profile slides away', 50],
+    ['after the profile has closed', 1000],
+  ])('a heart that is refused %s shows the refusal', async (_, delay) => {
+    const answer = later();
+    fakeServer({...profileRoutes(), 'POST search/common/myruvo/': answer.promise});
+    await openProfile();
+    await pressId('ActionRuvoFavorite');
+    await fireEvent.press(screen.getByTestId('ActionBSCross'));
+    setTimeout(() => answer.answer(refused('Your list is full')), delay);
+    await act(() => jest.advanceTimersByTimeAsync(2000));
+    expect(screen.queryByTestId('TextFPScreenName')).toBeNull();
+    expect(screen.getByText('Your list is full')).toBeVisible();
   });
 
   test('a refused report can be sent again; a second report is stopped', async () => {

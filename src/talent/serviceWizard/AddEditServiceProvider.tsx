@@ -5,6 +5,7 @@ import {useShowError} from '@/api/hooks/useShowError';
 import {unwrap} from '@/api/http/guards';
 import {ProfileService} from '@/api/ProfileService';
 import type {ServiceDetails} from '@/api/records/profile';
+import {withoutNulls} from '@/foundation/helpers/lists';
 import {useProgressModal} from '@/foundation/overlays/useProgressModal';
 import {useLeaveWizard} from '@/foundation/wizard/useLeaveWizard';
 import {useDescriptionGroup} from '@/postjob/description/descriptionGroup';
@@ -59,7 +60,9 @@ function useWizardState(params: Params) {
   function fillFrom(stored: ServiceDetails) {
     const record = toServiceRecord(stored, serviceID!, forService);
     setServiceDetails(record);
-    lists.setSelectedSkills(withUniqueIds((stored.Skills ?? []).map(({ID, Name}) => ({Id: Number(ID), Key: Name}))));
+    lists.setSelectedSkills(
+      withUniqueIds(withoutNulls(stored.Skills).flatMap(({ID, Name}) => (Name ? {Id: Number(ID), Key: Name} : []))),
+    );
     setPortfolios((stored.PortfolioDetails ?? []).map((item) => ({...item, IsSelected: true})));
     void lists.getMatchingSkills(headlineOf(record, forService), record.DescriptionPlain);
   }

@@ -19,6 +19,7 @@ const server = () =>
     'GET search/jobs/subcategorycount/200': later(500, rows(wholeDesign, graphics)),
     'GET search/jobs/subcategorycount/1500': later(100, rows(contracts)),
     'GET search/jobs/subcategorycount/1400': lost,
+    'GET search/jobs/subcategorycount/1900': ok(null),
     'GET search/jobs/subsubcategorycount/200/201': rows(wholeGraphics, logos),
   });
 
@@ -42,6 +43,7 @@ test.each([
   ['a category again', ['Design & Art', 'Graphic Design', 'Back', 'Back'], {subCategory: undefined, level: 0}],
   ['any category', ['Design & Art', 'Back', 'Any Category'], {level: 0, isSelected: false}],
   ['a category whose rows do not come', ['Business & Finance'], {subCategories: [], level: 0, isSelected: true}],
+  ['a category whose answer is `null`', ['Other'], {subCategories: [], level: 0, isSelected: true}],
 ])('applies %s', async (_, presses, choice) => {
   server();
   const onApply = await showSheet();

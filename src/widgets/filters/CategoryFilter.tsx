@@ -1,6 +1,7 @@
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {hasFailed} from '@/api/http/clients';
+import {unwrapList} from '@/api/http/guards';
 import {FreelancersService} from '@/api/FreelancersService';
 import {Loader} from '@/foundation/controls/Loader';
 import {SheetFrame} from '@/foundation/controls/SheetFrame';
@@ -35,15 +36,17 @@ export function CategoryFilter({categoryFilters, onApply}: Props) {
     if (next.level === level) return;
 
     setIsLoading(true);
-    const answer = await requestLatest(() =>
-      level === 0
-        ? FreelancersService.getSubcategory(row.Id, isFreelancer)
-        : FreelancersService.getSubSubcategory(category.Id, row.Id, isFreelancer),
+    const answer = await requestLatest(async () =>
+      unwrapList(
+        level === 0
+          ? await FreelancersService.getSubcategory(row.Id, isFreelancer)
+          : await FreelancersService.getSubSubcategory(category.Id, row.Id, isFreelancer),
+      ),
     );
     if (!answer) return;
     setIsLoading(false);
-    const found = !hasFailed(answer) && answer.data.Data;
-    if (!Array.isArray(found)) return;
+    if (hasFailed(answer)) return;
+    const found = answer.data;
     setChoice(
       level === 0 ? {...next, subCategories: found, subCategory: found[0]} : {...next, subSubCategories: found},
     );

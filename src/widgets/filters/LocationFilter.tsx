@@ -1,6 +1,7 @@
 import {useState} from 'react';
 import {Keyboard, ScrollView, StyleSheet, Text, View} from 'react-native';
 import {hasFailed} from '@/api/http/clients';
+import {unwrapList} from '@/api/http/guards';
 import {FreelancersService} from '@/api/FreelancersService';
 import {ChoiceRow} from '@/foundation/controls/ChoiceRow';
 import {RuvoButton} from '@/foundation/controls/RuvoButton';
@@ -51,9 +52,9 @@ export function LocationFilter({
   async function search(text: string) {
     if (!text.trim()) return endSearch();
     setQuery(text);
-    const answer = await requestLatest(() => FreelancersService.searchLocations(text));
-    if (!answer || hasFailed(answer) || !Array.isArray(answer.data.Data)) return;
-    const places = answer.data.Data;
+    const answer = await requestLatest(async () => unwrapList(await FreelancersService.searchLocations(text)));
+    if (!answer || hasFailed(answer)) return;
+    const places = answer.data;
     setIsNotFound(places.length === 0);
     if (places.length) setFound(places);
   }

@@ -1,7 +1,7 @@
 import {useEffect, useState} from 'react';
 import {FreelancersService} from '@/api/FreelancersService';
 import {getCancelToken, hasFailed} from '@/api/http/clients';
-import {unwrap} from '@/api/http/guards';
+import {unwrapList} from '@/api/http/guards';
 import {containsOnlySpecialChar, withoutBrokenCharacters} from '@/foundation/helpers/text';
 import {fireEvent} from '@/foundation/platform/appEvents';
 import type {SkillSuggestion} from './SkillSuggestions';
@@ -36,8 +36,8 @@ export function useSkillSearch({eventTag, onSearch, searchBy = 'Key'}: Options) 
     if (!query) return;
     const {token, cancel} = getCancelToken();
     const timer = setTimeout(async () => {
-      const answer = unwrap(await FreelancersService.getSearchSkillsSuggestions(query, token));
-      if (!token.aborted && !hasFailed(answer) && Array.isArray(answer.data)) setSuggestions(answer.data);
+      const answer = unwrapList(await FreelancersService.getSearchSkillsSuggestions(query, token));
+      if (!token.aborted && !hasFailed(answer)) setSuggestions(answer.data);
     }, TYPING_PAUSE);
     return () => {
       clearTimeout(timer);

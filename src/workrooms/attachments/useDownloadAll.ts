@@ -9,7 +9,10 @@ export function useDownloadAll() {
   return async function downloadAllAttachments(files: readonly MessageFile[]) {
     snackBar.show({message: 'Downloading...'});
     const results = await Promise.all(
-      files.map(({FileURL, FileName}) => downloadFile(FileURL, FileName, {showAlert: false, showPreview: false})),
+      // Files without a name must not overwrite each other.
+      files.map(({FileURL, FileName}, index) =>
+        downloadFile(FileURL, FileName || `${Date.now()}-${index + 1}`, {showAlert: false, showPreview: false}),
+      ),
     );
     snackBar.dismiss();
     Alert.alert(results.every(Boolean) ? 'All attachments downloaded' : 'Few attachments failed to download');

@@ -22,8 +22,8 @@ const wholeArchive: EmpWorkRoomQuery = {state: 2, sortOrder: 0, pageNumber: 1, s
 async function fetchRooms(query: EmpWorkRoomQuery, cancelToken: CancelToken) {
   const answer = await WorkRoomsService.fetchWorkRoomList(query, cancelToken);
   if (hasFailed(answer)) return answer;
-  const {Projects, TotalProjects = 0} = answer.data;
-  return Projects === undefined ? unexpectedAnswer() : {items: Projects ?? [], total: TotalProjects};
+  const {Projects, TotalProjects} = answer.data;
+  return Projects === undefined ? unexpectedAnswer() : {items: Projects ?? [], total: TotalProjects ?? 0};
 }
 
 export function useEmpWorkRoomList(initialFilter: number = RoomFilter.All) {

@@ -153,6 +153,23 @@ describe('reading', () => {
     expect(shown()).toBe(1);
   });
 
+  test('files without a name are downloaded under different ones', async () => {
+    const alert = jest.spyOn(Alert, 'alert').mockImplementation();
+    jest.mocked(saveFile).mockReset().mockResolvedValue('path');
+    await open({
+      [READ]: thread({AttachmentFileCount: 2, Attachments: [1, 2].map((id) => ({...file(id), FileName: null}))}),
+    });
+    await press('+ 1 Attachments');
+    await press('Download all attachments');
+    expect(new Set(jest.mocked(saveFile).mock.calls.map(([, name]) => name)).size).toBe(2);
+    expect(alert).toHaveBeenLastCalledWith('All attachments downloaded');
+  });
+
+  test("without the other side's name the job's title heads the conversation", async () => {
+    await open({}, {SenderName: undefined});
+    expect(screen.getByText('Logo')).toBeVisible();
+  });
+
   test('a search unfolds the thread and walks from the newest occurrence up', async () => {
     await open({[READ]: thread('Baaad', '<a href="aa.example">Link</a>', 'Hidden', 'AA', 'Last')});
     const search = async (text: string) => {

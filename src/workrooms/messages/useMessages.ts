@@ -4,7 +4,7 @@ import {navigate} from '@/foundation/platform/navigation';
 import {isEmployer} from '@/foundation/theme/constants';
 import {usePagedList} from '@/api/hooks/usePagedList';
 import {hasFailed, type CancelToken} from '@/api/http/clients';
-import {unwrapList} from '@/api/http/guards';
+import {unwrapPage} from '@/api/http/guards';
 import {CONVERSATIONS_PER_PAGE, MessagesService} from '@/api/MessagesService';
 import {ConversationType, type MessageSummary} from '@/api/records/messages';
 import {isSameConversation} from '../shared/isSameConversation';
@@ -40,7 +40,7 @@ export function useMessages() {
 
   const {listProps, reload, changeItems, findItem} = usePagedList<MessageSummary>(
     async (page, cancelToken) => {
-      const answer = unwrapList(await request(page, cancelToken));
+      const answer = unwrapPage(await request(page, cancelToken));
       if (hasFailed(answer)) return answer;
       const rows = answer.data.map((row) => ({...row, IsMessageRead: row.IsMessageRead ?? !row.UnviewedMessageCount}));
       const mark = pendingMark.current;

@@ -6,6 +6,7 @@ import {currency} from '@/foundation/helpers/money';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {TestIDType} from '@/foundation/theme/constants';
 import {CommonStyles, TextStyle} from '@/foundation/theme/theme';
+import {formatTaskCount} from '../../lineItems/formatTaskCount';
 import {getFormattedTrackedHour} from '../../lineItems/getFormattedTrackedHour';
 import {stepStyles} from '../frame/stepStyles';
 import type {InvoiceBillItem} from '../lines/billItems';
@@ -31,7 +32,7 @@ const EditTimeBasedInvoiceTaskDetails = ({title, data}: {title: string; data: Tr
 /** One team member's card on an hourly invoice. */
 export function TimeBasedItem({line, onAdjust}: {line: InvoiceBillItem; onAdjust: (hours: string) => void}) {
   const sheet = useBottomSheet();
-  const {TaskCount = 0, TaskWiseTimeTrackedInfo: tasks} = line;
+  const {TaskCount, TaskWiseTimeTrackedInfo: tasks} = line;
 
   function showTasks() {
     if (!tasks?.length) return;
@@ -54,7 +55,7 @@ export function TimeBasedItem({line, onAdjust}: {line: InvoiceBillItem; onAdjust
         <Avatar address={line.TeamMemberScreenIcon} size={44} of="freelancer" />
         <Text style={[TextStyle.MEDIUM_MEDIUM, CommonStyles.flex]}>{line.Description}</Text>
         <Pressable role="button" onPress={showTasks} style={styles.tasks} testID={TestIDType.Action + 'Tasks'}>
-          <Text style={styles.link}>{`${TaskCount} ${TaskCount > 1 ? 'Tasks' : 'Task'}`}</Text>
+          <Text style={styles.link}>{formatTaskCount(TaskCount)}</Text>
         </Pressable>
       </View>
       <Pressable
@@ -67,7 +68,7 @@ export function TimeBasedItem({line, onAdjust}: {line: InvoiceBillItem; onAdjust
         <Text style={stepStyles.note}>Hours</Text>
         <Text style={stepStyles.note}>
           <Text style={styles.link}>{line.Quantity}</Text>
-          {` (Max ${line.MaxHourPerWeek}/wk)`}
+          {typeof line.MaxHourPerWeek === 'number' && ` (Max ${line.MaxHourPerWeek}/wk)`}
         </Text>
       </Pressable>
       <View style={stepStyles.spread}>

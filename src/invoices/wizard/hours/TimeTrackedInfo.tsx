@@ -16,7 +16,7 @@ import {acceptTypedHours, exceedsAWeek, normalizeHours} from './hoursText';
 
 const weekdays = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'];
 
-const Fact = ({label, value}: {label: string; value?: string | number}) => (
+const Fact = ({label, value}: {label: string; value?: string | number | null}) => (
   <View style={stepStyles.spread}>
     <Text style={stepStyles.note}>{label}</Text>
     <Text style={TextStyle.MEDIUM_MEDIUM}>{value}</Text>

@@ -41,7 +41,7 @@ export const MilestoneRow = ({item, ...choice}: Choice & {item: JobMilestone}) =
     title={item.MilestoneName}
     facts={[item.FormattedAmount, item.DueDate && `Due on ${item.DueDate}`]}
   >
-    <MilestoneProgress progress={item.CompletionPercentage} />
+    <MilestoneProgress progress={item.CompletionPercentage ?? 0} />
   </ChoiceCard>
 );
 
@@ -58,7 +58,7 @@ export const TaskRow = ({item, ...choice}: Choice & {item: WorkRoomTask}) => (
     facts={[
       item.DueDate && `Due on ${formatDueDate(item.DueDate)}`,
       item.TaskStatus ? 'Complete' : 'Incomplete',
-      `${item.TotalInvoiceCount} Invoices`,
+      `${item.TotalInvoiceCount ?? 0} Invoices`,
     ]}
   />
 );

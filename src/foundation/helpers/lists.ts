@@ -1,0 +1,3 @@
+/** For a list from the server, which can be `null` or hold `null`s. */
+export const withoutNulls = <Item>(list?: readonly (Item | null)[] | null) =>
+  (list ?? []).filter((item) => item !== null);
