@@ -16,6 +16,8 @@ interface ViewProps {
 interface Props extends ViewProps {
   /** When this changes, the children get another try. */
   resetKey?: unknown;
+  /** Shown instead of `CrashView`. */
+  fallback?: ReactNode;
   children: ReactNode;
 }
 
@@ -41,9 +43,9 @@ export class ErrorBoundary extends Component<Props, State> {
   }
 
   render() {
-    const {children, exit, style} = this.props;
+    const {children, fallback, exit, style} = this.props;
     if (!this.state.hasCrashed) return children;
-    return <CrashView exit={exit} style={style} onRetry={() => this.setState({hasCrashed: false})} />;
+    return fallback ?? <CrashView exit={exit} style={style} onRetry={() => this.setState({hasCrashed: false})} />;
   }
 }
 

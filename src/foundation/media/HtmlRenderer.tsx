@@ -6,11 +6,13 @@ import RenderHtml, {
   type MixedStyleDeclaration,
 } from '@native-html/render';
 import {useMemo} from 'react';
-import {Linking, StyleSheet, type GestureResponderEvent} from 'react-native';
+import {Linking, StyleSheet, Text, type GestureResponderEvent} from 'react-native';
+import {ErrorBoundary} from '../controls/ErrorBoundary';
 import {getLinkAddress, isWebAddress} from '../helpers/links';
 import {getPlayerAddress} from '../helpers/videoLinks';
 import {EmbeddedPage} from '../platform/EmbeddedPage';
 import {RuvoColor, TextStyle} from '../theme/theme';
+import {cleanHtml} from './cleanHtml';
 import type {HtmlProps} from './RenderHtmlComponent';
 
 /** The URL is untrusted, so only http(s) pages are embedded. */
@@ -55,7 +57,8 @@ const tagStyles: Record<string, MixedStyleDeclaration> = {
   p: {marginBottom: 0, paddingBottom: 0},
   ul: {marginBottom: 0},
   ol: {marginBottom: 0},
-  img: {marginBottom: 0},
+  // A picture's own height is known only once it has loaded.
+  img: {marginBottom: 0, maxHeight: 3000},
   a: {color: RuvoColor.PRIMARY, textDecorationColor: RuvoColor.PRIMARY},
   ...Object.fromEntries(['b', 'strong', 'th', 'h3', 'h4', 'h5', 'h6'].map((tag) => [tag, bold])),
   // Too large for the inherited line height.
@@ -68,22 +71,34 @@ export default function HtmlRenderer({contentWidth, source: {html}, renderers, d
   const texts = JSON.stringify({...defaultTextProps, style: StyleSheet.flatten(defaultTextProps?.style)});
   const {style, ...textProps} = useMemo(() => JSON.parse(texts), [texts]);
   const allRenderers = useMemo(() => ({...renderers, iframe: Frame, video: Video}), [renderers]);
+  const isOneLine = defaultTextProps?.numberOfLines === 1;
+  // Any text of the server's can be null.
+  const clean = useMemo(() => cleanHtml(html ?? '', isOneLine), [html, isOneLine]);
   return useMemo(
     () => (
-      <RenderHtml
-        contentWidth={contentWidth}
-        source={{html}}
-        customHTMLElementModels={models}
-        renderers={allRenderers}
-        renderersProps={rendererOptions}
-        systemFonts={fonts}
-        // As the base style it is inherited, so that bold text and links keep their own styles.
-        baseStyle={{...baseStyle, ...style}}
-        tagsStyles={tagStyles}
-        defaultTextProps={textProps}
-      />
+      <ErrorBoundary
+        resetKey={clean}
+        fallback={
+          <Text {...textProps} style={[baseStyle, style]}>
+            {clean.text}
+          </Text>
+        }
+      >
+        <RenderHtml
+          contentWidth={contentWidth}
+          source={{html: clean.html}}
+          customHTMLElementModels={models}
+          renderers={allRenderers}
+          renderersProps={rendererOptions}
+          systemFonts={fonts}
+          // As the base style it is inherited, so that bold text and links keep their own styles.
+          baseStyle={{...baseStyle, ...style}}
+          tagsStyles={tagStyles}
+          defaultTextProps={textProps}
+        />
+      </ErrorBoundary>
     ),
     // eslint-disable-next-line react-hooks/exhaustive-deps -- `style` and `textProps` are made from `texts`
-    [contentWidth, html, allRenderers, texts],
+    [contentWidth, clean, allRenderers, texts],
   );
 }

@@ -8,7 +8,7 @@ export interface HtmlProps {
   source: {html: string};
   /** Custom renderers by tag, such as `a`. Those for videos and iframes cannot be overridden. */
   renderers?: CustomTagRendererRecord;
-  /** Applied to every text node. */
+  /** Applied to every text node. With `numberOfLines: 1` the whole HTML becomes one line, and loads nothing. */
   defaultTextProps?: Pick<TextProps, 'style' | 'numberOfLines' | 'ellipsizeMode' | 'selectable'>;
 }
 
@@ -17,10 +17,13 @@ const HtmlRenderer = loadWhenNeeded<HtmlProps>(async () => (await import('./Html
 
 export const prepareHtml = HtmlRenderer.prepare;
 
+/** More than the longest text needs that `cleanHtml` lets through, unless it is styled to take up room. */
+const MAX_HEIGHT = 50_000;
+
 /** Renders untrusted HTML as native views. Scripts never run. */
 export const RenderHtmlComponent = (props: HtmlProps) => (
   // Clip the content, whatever its inline styles say.
-  <View style={{overflow: 'hidden'}}>
+  <View style={{maxHeight: MAX_HEIGHT, overflow: 'hidden'}}>
     <HtmlRenderer {...props} />
   </View>
 );

@@ -49,6 +49,16 @@ test('links open the web, mail and phone, and nothing else', async () => {
   expect(open.mock.calls.flat()).toEqual(['https://a.com/b', 'https://www.a.com', 'mailto:a@b.com', 'tel:1']);
 });
 
+test('HTML that fails to render falls back on its plain text', async () => {
+  const log = jest.spyOn(console, 'error').mockImplementation();
+  const Broken = () => {
+    throw new Error('Broken');
+  };
+  await show('<h1>Fish &amp; chips</h1><script>a()</script>See <a href="a.com">this</a>', {a: Broken});
+  expect(await screen.findByText('Fish & chips\nSee this\nEnd', {normalizer: (text) => text})).toBeVisible();
+  log.mockRestore();
+});
+
 test('content set before the editor has loaded is applied afterwards', async () => {
   const html = {current: ''};
   function Composer() {

@@ -57,8 +57,7 @@ function Snippet({item}: {item: MessageSummary}) {
       {isBoard(item) ? (
         <RenderHtmlComponent
           contentWidth={width}
-          // Paragraphs and line breaks would each take a line of their own.
-          source={{html: (item.MessageSnippet ?? '').replace(/<\/?(p|div|br|ul|ol|li)\b[^>]*>/gi, ' ')}}
+          source={{html: item.MessageSnippet ?? ''}}
           defaultTextProps={{numberOfLines: 1, style}}
         />
       ) : (
