@@ -1,14 +1,14 @@
 import {FilesService} from '@/api/FilesService';
 import type {ApiErrorResult} from '@/api/http/clients';
 import {fakeServer, later, ok, refused} from '@/testing/fakeServer';
-import {makeUploadQueue, type Uploaded, type UploadOptions} from './uploadQueue';
+import {isPending, makeUploadQueue, type StoredFile, type Uploaded, type UploadOptions} from './uploadQueue';
 
 const MB = 1024 * 1024;
 const file = (name: string, size?: number) => ({uri: `file:///${name}`, name, size});
 const stored = (FileID: number, groupId?: number) => ({FileID, FileURL: `https://files/${FileID}`, groupId});
 const flush = () => jest.advanceTimersByTimeAsync(0);
 
-function setUp(own: Partial<UploadOptions> = {}) {
+function setUp(own: Partial<UploadOptions> = {}, storedFiles: StoredFile[] = []) {
   const started: {name?: string; groupId: number; answer: (answer: Uploaded | ApiErrorResult) => void}[] = [];
   const onError = jest.fn();
   const queue = makeUploadQueue({
@@ -21,7 +21,7 @@ function setUp(own: Partial<UploadOptions> = {}) {
     },
     ...own,
   });
-  queue.open();
+  queue.actions.reset(storedFiles);
   return {
     ...queue.actions,
     onError,
@@ -60,12 +60,71 @@ test('an upload asks again for a group that could not be had, and fails without 
   expect(queue.onError).toHaveBeenCalledTimes(1);
 });
 
-test('a group that may hold a file whose answer was lost is not used again', async () => {
-  fakeServer({'GET files/getgroupid': [ok({Data: 7}), ok({Data: 8})]});
-  const queue = setUp({requestGroup: FilesService.getGroupIdForPostJob});
-  queue.add([file('a', 1), file('b', 1)]);
-  await queue.finish({Error: {}});
-  expect(queue.started()).toEqual(['a into 7', 'b into 8']);
+describe('after an upload that may have arrived unseen', () => {
+  const timedOut = {Error: {ErrorCode: 504}};
+  const groups = () => ({'GET files/getgroupid': [7, 8, 9].map((Data) => ok({Data}))});
+
+  test.each([
+    {failure: timedOut, requestGroup: FilesService.getGroupIdForPostJob, into: [7, 7, 8, 8]},
+    {failure: {Error: {}}, requestGroup: undefined, into: [0, 7, 0, 8]},
+  ])(
+    "the shown files go up again into a new group, the record's own stay: $into",
+    async ({failure, requestGroup, into}) => {
+      fakeServer(groups());
+      const queue = setUp({requestGroup}, [{...stored(9), FileName: 'old'}]);
+      queue.add([file('a', 1), file('b', 1), file('c', 1)]);
+      await queue.finish(stored(1, 7));
+      await queue.finish(failure);
+      expect(queue.read().files.map(isPending)).toEqual([false, true, true]);
+
+      await queue.finish(stored(2, 8));
+      await queue.finish(stored(3, 8));
+      expect(queue.started()).toEqual(['a', 'b', 'a', 'c'].map((name, i) => `${name} into ${into[i]}`));
+      expect(queue.read()).toMatchObject({
+        groupId: 8,
+        files: [{FileID: 9}, {FileID: 2}, {FileID: 3}],
+        removedFiles: [],
+      });
+      expect(queue.onError).toHaveBeenCalledTimes(1);
+    },
+  );
+
+  test('a file that fails again leaves the list, and its group is given up too', async () => {
+    fakeServer(groups());
+    const queue = setUp({requestGroup: FilesService.getGroupIdForPostJob});
+    queue.add([file('a', 1), file('b', 1), file('c', 1)]);
+    for (const answer of [stored(1), stored(2), timedOut, stored(3), timedOut, stored(4)]) await queue.finish(answer);
+    expect(queue.started().slice(3)).toEqual(['a into 8', 'b into 8', 'a into 9']);
+    expect(queue.read()).toMatchObject({groupId: 9, files: [{FileName: 'a', FileID: 4}]});
+    expect(queue.onError).toHaveBeenCalledTimes(2);
+  });
+
+  test('a removed file stays removed, although the old group keeps it', async () => {
+    const deletion = later();
+    fakeServer({'POST files/deletefile': deletion.promise});
+    const queue = setUp();
+    queue.add([file('a', 1), file('b', 1)]);
+    await queue.finish(stored(1, 7));
+    queue.remove(queue.read().files[0]);
+    await queue.finish(timedOut);
+    const waiting = queue.waitForDeletions();
+    deletion.answer(refused('Not now'));
+    expect(await waiting).toBe(true);
+    expect(queue.read()).toMatchObject({groupId: 0, files: []});
+  });
+
+  test('a discard half-way deletes the copies in both groups, and uploads no more', async () => {
+    const {requests} = fakeServer({'POST files/deletefile': ok()});
+    const queue = setUp();
+    queue.add([file('a', 1), file('b', 1), file('c', 1), file('d', 1)]);
+    for (const answer of [stored(1, 7), stored(2, 7), timedOut, stored(3, 8)]) await queue.finish(answer);
+    expect(requests).toEqual([]);
+    queue.discard();
+    await queue.finish(stored(4, 8));
+    expect(requests.map(({body}) => body)).toEqual([1, 2, 3]);
+    expect(queue.started().at(-1)).toBe('b into 8');
+    expect(queue.read()).toMatchObject({groupId: 0, files: []});
+  });
 });
 
 test.each([
@@ -74,8 +133,7 @@ test.each([
 ])('a save waits for a deletion: $reply.status', async ({reply, maySend, names}) => {
   const deletion = later();
   const {requests} = fakeServer({'POST files/deletefile': deletion.promise});
-  const queue = setUp();
-  queue.reset([{...stored(9), FileName: 'old'}]);
+  const queue = setUp({}, [{...stored(9), FileName: 'old'}]);
   queue.add([file('a', 1), file('b', 1)]);
   await queue.finish(stored(1, 70));
   // "b" is still uploading, and stays.

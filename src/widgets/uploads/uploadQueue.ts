@@ -2,6 +2,7 @@ import type {PickedFile} from '@/foundation/platform/filePart';
 import {FilesService} from '@/api/FilesService';
 import {
   hasFailed,
+  isRefusal,
   unexpectedAnswer,
   wasCanceled,
   type Answer,
@@ -19,7 +20,7 @@ export interface StoredFile {
   FileSize?: number | null;
 }
 
-/** A row of the list. It has neither `FileID` nor `FileURL` until its upload has succeeded. */
+/** A row of the list. It has neither `FileID` nor `FileURL` while it waits for an upload to succeed. */
 export interface QueuedFile {
   /** Stays the same from the pick on, and rises in list order. */
   key: number;
@@ -30,6 +31,8 @@ export interface QueuedFile {
   FileURL?: string;
   /** Uploaded here; false for a file that the edited record already had. */
   IsLocal: boolean;
+  /** Of a local file. Kept after the upload, which may have to be repeated. */
+  picked?: PickedFile;
 }
 
 /** `groupId` only where the upload itself opens the group. */
@@ -55,6 +58,11 @@ export interface UploadState {
   deletions: number;
 }
 
+export const isPending = ({IsLocal, FileURL}: QueuedFile) => IsLocal && !FileURL;
+
+const uploadedIds = (files: readonly QueuedFile[]) =>
+  files.flatMap(({IsLocal, FileID}) => (IsLocal && FileID ? FileID : []));
+
 export const usedBytes = (files: readonly QueuedFile[]) => files.reduce((sum, {FileSize}) => sum + FileSize, 0);
 
 /** The `upload` of jobs and messages. */
@@ -76,6 +84,8 @@ export function makeUploadQueue(initialOptions: UploadOptions) {
   let uploads = Promise.resolve();
   let groupRequest: Promise<ApiErrorResult | undefined> | undefined;
   const deletions = new Set<Promise<boolean>>();
+  /** Uploads in abandoned groups. Only `discard` deletes them: a send whose answer was lost may have used them. */
+  let abandonedIds: number[] = [];
 
   function change(next: Partial<UploadState>) {
     state = {...state, ...next};
@@ -100,21 +110,31 @@ export function makeUploadQueue(initialOptions: UploadOptions) {
     return groupRequest;
   }
 
-  async function send(row: QueuedFile, file: PickedFile, signal: AbortSignal) {
-    if (signal.aborted) return;
+  /**
+   * For a group that may hold a file which the list does not show. A group cannot be listed, so that file cannot be
+   * deleted either: the local ones among `files` go up again into a new group.
+   */
+  function abandonGroup(files: readonly QueuedFile[]) {
+    abandonedIds.push(...uploadedIds(files));
+    change({
+      groupId: 0,
+      files: files.map((one) => (one.IsLocal ? {...one, FileID: undefined, FileURL: undefined} : one)),
+    });
+    void ensureGroup();
+  }
+
+  async function send(row: QueuedFile, signal: AbortSignal) {
     // A request that was already running may fail for a reason that has passed, so the file gets one of its own.
     await groupRequest;
     const noGroup = signal.aborted ? undefined : await ensureGroup();
     if (signal.aborted) return;
-    const answer = noGroup ?? (await options.upload(file, state.groupId));
+    const answer = noGroup ?? (await options.upload(row.picked!, state.groupId));
     if (signal.aborted) return;
 
     if ('Error' in answer) {
-      const files = without(row);
-      // Without an answer the file may have arrived all the same. A group that holds nothing else is given up, so
-      // that the file cannot go out unseen.
-      const isAbandoned = !answer.Error.ErrorCode && !state.deletions && !files.some((f) => f.IsLocal && f.FileID);
-      change({files, groupId: isAbandoned ? 0 : state.groupId});
+      const mayHaveArrived = !noGroup && !isRefusal(answer);
+      if (mayHaveArrived) abandonGroup(without(row));
+      else change({files: without(row)});
       if (!wasCanceled(answer)) options.onError(answer);
       return;
     }
@@ -122,14 +142,25 @@ export function makeUploadQueue(initialOptions: UploadOptions) {
     change({groupId, files: state.files.map((one) => (one.key === row.key ? {...one, FileID, FileURL} : one))});
   }
 
+  /** In list order. Every failure takes a file off the list, so this ends however often the group is abandoned. */
+  async function sendPending(signal: AbortSignal) {
+    while (!signal.aborted) {
+      const row = state.files.find(isPending);
+      if (!row) return;
+      await send(row, signal);
+    }
+  }
+
   async function deleteUpload(row: QueuedFile, fileId: number, signal: AbortSignal) {
+    const {groupId} = state;
     const answer = await FilesService.deleteFile(fileId);
     if (signal.aborted) return false;
-    // The file is still in the group and would go out with it, so the user has to see it.
-    const files = hasFailed(answer) ? [...state.files, row].sort((a, b) => a.key - b.key) : state.files;
+    // A file that is still in the current group would go out with it, so the user has to see it.
+    const isBack = hasFailed(answer) && groupId === state.groupId;
+    const files = isBack ? [...state.files, row].sort((a, b) => a.key - b.key) : state.files;
     change({files, deletions: state.deletions - 1});
-    if (hasFailed(answer) && !wasCanceled(answer)) options.onError(answer);
-    return !hasFailed(answer);
+    if (isBack && !wasCanceled(answer)) options.onError(answer);
+    return !isBack;
   }
 
   function restart() {
@@ -138,6 +169,7 @@ export function makeUploadQueue(initialOptions: UploadOptions) {
     uploads = Promise.resolve();
     groupRequest = undefined;
     deletions.clear();
+    abandonedIds = [];
   }
 
   const actions = {
@@ -153,11 +185,11 @@ export function makeUploadQueue(initialOptions: UploadOptions) {
         else if (usedBytes(state.files) + file.size > options.maxSize * 1024 * 1024) refused.tooLarge.push(file);
         else {
           const FileName = file.name || file.uri.slice(file.uri.lastIndexOf('/') + 1);
-          const row = {key: ++lastKey, FileName, FileSize: file.size, IsLocal: true};
+          const row = {key: ++lastKey, FileName, FileSize: file.size, IsLocal: true, picked: file};
           change({files: [...state.files, row]});
-          uploads = uploads.then(() => send(row, file, signal));
         }
       }
+      uploads = uploads.then(() => sendPending(signal));
       return refused;
     },
 
@@ -194,7 +226,7 @@ export function makeUploadQueue(initialOptions: UploadOptions) {
 
     /** The user gave the record up: deletes what was uploaded for it, without waiting. */
     discard() {
-      for (const {IsLocal, FileID} of state.files) if (IsLocal && FileID) void FilesService.deleteFile(FileID);
+      for (const fileId of [...abandonedIds, ...uploadedIds(state.files)]) void FilesService.deleteFile(fileId);
       restart();
       change({files: [], groupId: 0, removedFiles: [], deletions: 0});
     },

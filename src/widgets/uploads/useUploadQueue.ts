@@ -1,9 +1,10 @@
 import {useEffect, useState, useSyncExternalStore} from 'react';
-import {makeUploadQueue, usedBytes, type UploadOptions} from './uploadQueue';
+import {isPending, makeUploadQueue, usedBytes, type UploadOptions} from './uploadQueue';
 
 /**
  * The files of one job, message or invoice. They are uploaded as soon as they are picked, one at a time and into one
- * group, which the request that saves the record names. Call it where the record lives, such as a wizard's provider:
+ * group, which the request that saves the record names. Do not save while `isUploading`: the group may still change.
+ * Call it where the record lives, such as a wizard's provider:
  *
  *     const uploads = useUploadQueue({
  *       maxSize: 10,
@@ -30,7 +31,7 @@ export function useUploadQueue(options: UploadOptions) {
     groupId: state.groupId,
     removedFiles: state.removedFiles,
     usedBytes: usedBytes(state.files),
-    isUploading: state.files.some(({FileID, IsLocal}) => IsLocal && !FileID),
+    isUploading: state.files.some(isPending),
     isDeleting: state.deletions > 0,
   };
 }
