@@ -6,11 +6,12 @@ import {documentTypes} from '../theme/constants';
 
 export const ErrorCodeExceedMaxSize = 1001;
 export const ErrorCodeFileSizeNotFound = 1002;
+export const ErrorCodePickFailed = 1003;
 
 /** Has one of the two fields; the whole result is undefined if the user cancelled. */
 export interface PickResult {
   files?: PickedFile[];
-  /** The error of the first rejected file. */
+  /** The error of the first rejected file, or of the picker itself. */
   errorCode?: number;
 }
 
@@ -33,12 +34,16 @@ interface MediaOptions {
 
 export async function pickImages(options: MediaOptions = {}): Promise<PickResult | undefined> {
   const {mediaType = 'photo', selectionLimit = 1, quality = 1, maxSize} = options;
-  const files = (await pickMedia(mediaType, selectionLimit, quality).catch(() => undefined)) ?? [];
-  for (const {size} of files) {
-    if (!size) return refuse(files, ErrorCodeFileSizeNotFound);
-    if (isLarger(size, maxSize)) return refuse(files, ErrorCodeExceedMaxSize);
+  try {
+    const files = (await pickMedia(mediaType, selectionLimit, quality)) ?? [];
+    for (const {size} of files) {
+      if (!size) return refuse(files, ErrorCodeFileSizeNotFound);
+      if (isLarger(size, maxSize)) return refuse(files, ErrorCodeExceedMaxSize);
+    }
+    return files.length ? {files} : undefined;
+  } catch {
+    return {errorCode: ErrorCodePickFailed};
   }
-  return files.length ? {files} : undefined;
 }
 
 interface DocumentOptions {

@@ -37,10 +37,10 @@ export function useComposer({isWorkroomCreated, onSent}: ComposerProps) {
   useEffect(() => followFiles(), [fileCount, uploads.isUploading]);
 
   async function pick(picking: Promise<PickResult | undefined>) {
-    const files = (await picking)?.files;
+    const picked = await picking;
     // A picker can hand its files over late. They then belong to the next message.
     await sending.current;
-    if (files) thread.addPhoneFiles(files);
+    if (picked) thread.addPhoneFiles(picked);
   }
 
   const fromFolder = (folder: Folder) =>

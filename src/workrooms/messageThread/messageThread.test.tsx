@@ -1,5 +1,6 @@
 import {fireEvent, screen} from '@testing-library/react-native';
 import {getDocumentAsync} from 'expo-document-picker';
+import {launchImageLibraryAsync} from 'expo-image-picker';
 import {Alert, Linking} from 'react-native';
 import {fireEvent as fireAppEvent, registerEvent, removeEvent} from '@/foundation/platform/appEvents';
 import {saveFile} from '@/foundation/platform/downloads';
@@ -11,6 +12,10 @@ jest.mock('@/foundation/platform/settings', () => ({
   settings: {...jest.requireActual('@/foundation/platform/settings').settings, USER_TYPE: '1'},
 }));
 jest.mock('expo-document-picker', () => ({getDocumentAsync: jest.fn()}));
+jest.mock('expo-image-picker', () => ({
+  ...jest.requireActual('expo-image-picker'),
+  launchImageLibraryAsync: jest.fn(),
+}));
 jest.mock('@/foundation/platform/downloads', () => ({saveFile: jest.fn(), openFile: jest.fn()}));
 
 const MB = 1024 * 1024;
@@ -256,6 +261,17 @@ describe('writing', () => {
     expect(screen.getByLabelText('Send')).toBeEnabled();
     await pressLabel('Remove 20 MB.pdf');
     expect(editor()).toHaveDisplayValue('');
+  });
+
+  test.each([
+    {why: 'a photo has no size', pick: async () => ({canceled: false, assets: [{uri: 'a'}]})},
+    {why: 'the picker throws', pick: () => Promise.reject(new Error('Cannot load the photo'))},
+  ])('a pick of photos that fails says so: $why', async ({pick}) => {
+    jest.mocked(launchImageLibraryAsync).mockImplementationOnce(pick as never);
+    await open({});
+    await pressLabel('Attach files');
+    await press('Photos & Videos');
+    expect(screen.getByText('Couldn’t attach the selected files.')).toBeVisible();
   });
 
   test('nothing is sent when a removed file could not be deleted: it is back in the list', async () => {

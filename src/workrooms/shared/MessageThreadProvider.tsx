@@ -1,8 +1,8 @@
 import {createContext, use, useRef, useState, type PropsWithChildren} from 'react';
 import {useSelector} from 'react-redux';
+import type {PickResult} from '@/foundation/media/pickFiles';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {fireEvent} from '@/foundation/platform/appEvents';
-import type {PickedFile} from '@/foundation/platform/filePart';
 import type {Routes} from '@/foundation/platform/navigation';
 import {isEmployer} from '@/foundation/theme/constants';
 import {FilesService} from '@/api/FilesService';
@@ -80,8 +80,9 @@ function useThreadState({JobId, JobTitle, SenderId}: Routes['MessageThread']) {
     isSending,
     setSending,
 
-    addPhoneFiles(picked: PickedFile[]) {
-      const {tooLarge, withoutSize} = uploads.add(picked);
+    addPhoneFiles({files}: PickResult) {
+      if (!files) return report('Couldn’t attach the selected files.');
+      const {tooLarge, withoutSize} = uploads.add(files);
       setLimitExceeded(tooLarge.length > 0);
       if (withoutSize.length) report('Some files failed to upload due to not getting file size');
     },
