@@ -3,7 +3,7 @@ import {showConfirmationModal, withProgress} from '@/foundation/overlays/dialogs
 import {useModal} from '@/foundation/overlays/OverlayProvider';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {AccountService} from '@/api/AccountService';
-import {usePagedList} from '@/api/hooks/usePagedList';
+import {mapRows, usePagedList} from '@/api/hooks/usePagedList';
 import {useShowError} from '@/api/hooks/useShowError';
 import {hasFailed, unexpectedAnswer, type CancelToken} from '@/api/http/clients';
 import {prepareDeviceRow, type DeviceRow} from './deviceRow';
@@ -24,7 +24,7 @@ async function fetchDeviceLogs(filter: number, page: number, cancelToken: Cancel
   if (hasFailed(answer)) return answer;
   if (!answer.data) return unexpectedAnswer();
   const logins = answer.data.Data ?? [];
-  return {items: logins.map(prepareDeviceRow), hasMore: logins.length === PAGE_SIZE};
+  return {items: mapRows(logins, prepareDeviceRow), hasMore: logins.length === PAGE_SIZE};
 }
 
 export function useDeviceLogs() {

@@ -1,6 +1,6 @@
 import {act, renderHook} from '@testing-library/react-native';
 import {startTransition} from 'react';
-import {usePagedList} from './usePagedList';
+import {mapRows, usePagedList} from './usePagedList';
 
 jest.mock('@/foundation/overlays/SnackBar', () => ({useSnackBar: () => ({show: mockShow})}));
 const mockShow = jest.fn();
@@ -149,6 +149,36 @@ test('a row that moved to the next page appears once, and the list still ends', 
   await more();
   expect(list().items).toEqual(['a1', 'a2', 'a3', 'a4', 'a5']);
   expect(asked).toEqual(['a1', 'a2', 'a3']);
+});
+
+test('rows of one page with the same id all show, under distinct keys, and leave one by one', async () => {
+  const [first, twin, other] = [{id: 1}, {id: 1}, {id: 2}];
+  const pages = [
+    [first, twin],
+    [{id: 1}, other],
+  ];
+  const {result} = await renderHook(() =>
+    usePagedList(async (page) => ({items: pages[page - 1], totalPages: 2}), {keyOf: ({id}) => id}),
+  );
+  await act(async () => result.current.listProps.onLoadMore());
+  const {data, keyExtractor} = result.current.listProps;
+  expect(data).toEqual([first, twin, other]);
+  expect(new Set(data.map(keyExtractor)).size).toBe(3);
+  await act(async () => result.current.removeItem(twin));
+  expect(result.current.items).toEqual([first, other]);
+});
+
+test('a null is left out, but counts towards the total', async () => {
+  const pages = [
+    [null, 1],
+    [null, null],
+    [2, null],
+  ];
+  const {result} = await renderHook(() =>
+    usePagedList(async (page) => ({items: mapRows(pages[page - 1], (id) => ({id})), total: 6}), {keyOf: ({id}) => id}),
+  );
+  for (let i = 0; i < 2; i++) await act(async () => result.current.listProps.onLoadMore());
+  expect(result.current).toMatchObject({items: [{id: 1}, {id: 2}], hasMore: false});
 });
 
 test.each([

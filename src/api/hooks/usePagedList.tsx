@@ -6,8 +6,17 @@ import {errorText, wasCanceled, type ApiErrorResult, type CancelToken} from '../
 import {failOnMalformed} from './requests';
 import {useShowError} from './useShowError';
 
-/** The end of the list is told by the number of all rows, by the number of pages, or by a flag. */
-export type Page<Item> = {items: Item[]} & ({total: number} | {totalPages: number} | {hasMore: boolean});
+/**
+ * The end of the list is told by the number of all rows, by the number of pages, or by a flag. A `null` among the
+ * rows is not shown, but the paging counts it, as the server does.
+ */
+export type Page<Item> = {items: (Item | null)[]} & ({total: number} | {totalPages: number} | {hasMore: boolean});
+
+/** `map` for the rows of a page: a `null` keeps its place. */
+export const mapRows = <Row, Item>(
+  rows: readonly (Row | null)[] | null | undefined,
+  prepare: (row: Row, index: number) => Item,
+) => (rows ?? []).map((row, index) => (row === null ? null : prepare(row, index)));
 
 /** One request. */
 interface Task {
@@ -42,7 +51,7 @@ function hasMoreAfter(answer: Page<unknown>, {page, offset}: Task) {
 }
 
 interface Options<Item> {
-  /** A row's id. Rows move between pages while the user scrolls; one that the list already has is left out. */
+  /** A row's id. Rows move between pages while the user scrolls; one that an earlier page brought is left out. */
   keyOf: (item: Item) => string | number;
   /** What the request depends on: search text, filters, tab. A change starts a new list. */
   deps?: readonly unknown[];
@@ -68,7 +77,7 @@ export function usePagedList<Item>(
   {keyOf, deps = [], enabled = true, onFailed}: Options<Item>,
 ) {
   const showError = useShowError();
-  const keyExtractor = (item: Item) => String(keyOf(item));
+  const idOf = (item: Item) => String(keyOf(item));
 
   const [start, setStart] = useState<{deps: readonly unknown[]; list: List<Item>}>(() => ({deps, list: emptyList(0)}));
   const restart = (next?: readonly unknown[]) =>
@@ -83,6 +92,13 @@ export function usePagedList<Item>(
   const {items, total, last, task: nextTask, failed} = current(stored);
   const task = enabled ? nextTask : undefined;
 
+  // Rows of one page can share an id, but a list needs distinct keys.
+  const ids = items.map(idOf);
+  function keyExtractor(item: Item, index: number) {
+    const id = idOf(item);
+    return ids.indexOf(id) < index ? `${id}#${index}` : id;
+  }
+
   const latest = useRef(items);
   useEffect(() => {
     latest.current = items;
@@ -90,14 +106,12 @@ export function usePagedList<Item>(
 
   function addPage(task: Task, answer: Page<Item>) {
     const last = {page: task.page, offset: task.offset, size: answer.items.length, hasMore: hasMoreAfter(answer, task)};
-    const arrived = answer.items.map((item) => [keyExtractor(item), item] as const);
+    const arrived = answer.items.filter((item) => item !== null);
+    const arrivedIds = arrived.map(idOf);
     setList((now) => {
-      const rows = task.replaces ? [] : [...now.items];
-      const keys = new Set(rows.map(keyExtractor));
-      for (const [key, item] of arrived) {
-        if (!keys.has(key)) rows.push(item);
-        keys.add(key);
-      }
+      const earlier = task.replaces ? [] : now.items;
+      const known = new Set(earlier.map(idOf));
+      const rows = [...earlier, ...arrived.filter((_, i) => !known.has(arrivedIds[i]))];
       const total = 'total' in answer && last.size ? answer.total : rows.length;
       return {generation: now.generation, items: rows, total, last};
     });
@@ -163,8 +177,10 @@ export function usePagedList<Item>(
     /** For a row that left the server's list too: later rows have moved up, so the last page is requested again. */
     removeItem: (gone: Item) =>
       setList((now) => {
-        const rest = now.items.filter((item) => keyExtractor(item) !== keyExtractor(gone));
-        if (rest.length === now.items.length || !now.last) return now;
+        // A reload or a change may have replaced the row by a newer version.
+        const row = now.items.includes(gone) ? gone : now.items.find((item) => idOf(item) === idOf(gone));
+        if (row === undefined || !now.last) return now;
+        const rest = now.items.filter((item) => item !== row);
         const {page, offset} = now.last;
         const running = now.task ?? now.failed?.task;
         const again: Task = running?.replaces ? {...running} : {kind: 'silent', page, offset};

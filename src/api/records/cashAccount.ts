@@ -1,5 +1,5 @@
 export interface CashHistoryItem {
-  /** Unique for each row. */
+  /** Shared by the entries of one payment; can be 0. */
   BatchID: number;
   /** With markup. "Invoice ID: 123" in it names an invoice. */
   Description: string | null;

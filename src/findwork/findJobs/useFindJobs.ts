@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {FreelancersService} from '@/api/FreelancersService';
-import {usePagedList} from '@/api/hooks/usePagedList';
+import {mapRows, usePagedList} from '@/api/hooks/usePagedList';
 import {canceled, hasFailed, type CancelToken} from '@/api/http/clients';
 import {unwrap} from '@/api/http/guards';
 import type {Place} from '@/api/records/freelancers';
@@ -59,7 +59,7 @@ export function useFindJobs(initialList = JobList.All) {
       setTopLocations(PageData.TopLocations ?? []);
       setCategoryCounts(PageData.CategoryCounts ?? []);
     }
-    const items = (Results ?? []).map(prepareJobListing);
+    const items = mapRows(Results, prepareJobListing);
     return {items, hasMore: hasMorePages(items, PageData)};
   }
 

@@ -1,6 +1,6 @@
 import {useRef, useState} from 'react';
 import {useCancelOnClose} from '@/api/hooks/requests';
-import {usePagedList} from '@/api/hooks/usePagedList';
+import {mapRows, usePagedList} from '@/api/hooks/usePagedList';
 import {canceled, hasFailed, type CancelToken} from '@/api/http/clients';
 import {unwrap} from '@/api/http/guards';
 import {QuotesService} from '@/api/QuotesService';
@@ -115,7 +115,7 @@ function useQuotePages(filters: QuoteListFilters) {
 
     const missed = (first && first.data.Results) || [];
     return {
-      items: [...missed, ...(Results ?? [])].map(prepareQuoteItem),
+      items: mapRows([...missed, ...(Results ?? [])], prepareQuoteItem),
       hasMore: hasMorePages(Results ?? [], PageData),
     };
   }

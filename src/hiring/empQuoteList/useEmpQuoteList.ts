@@ -4,7 +4,7 @@ import {unwrap} from '@/api/http/guards';
 import {isSameId} from '@/foundation/helpers/ids';
 import {withoutNulls} from '@/foundation/helpers/lists';
 import {getUniqueListBy} from '@/foundation/helpers/text';
-import {usePagedList} from '@/api/hooks/usePagedList';
+import {mapRows, usePagedList} from '@/api/hooks/usePagedList';
 import {FirebaseAnalytics} from '@/foundation/platform/analytics';
 import {fireEvent, useAppEvent} from '@/foundation/platform/appEvents';
 import {navigate} from '@/foundation/platform/navigation';
@@ -49,7 +49,7 @@ export function useEmpQuoteList(jobInfo: JobInfo) {
       const answer = await fetchQuotes(toQueryString(query, isArchive, sortIndex), cancelToken);
       if (hasFailed(answer)) return answer;
       const {Results, PageData} = answer.data;
-      const quotes = (Results ?? []).map(prepareQuote);
+      const quotes = mapRows(Results, prepareQuote);
       if (isArchive) setArchivedCount(quotes.length);
       if (PageData) setFilterOptions((now) => mergeFilterOptions(now, PageData, query));
       return {items: quotes, total: quotes.length};

@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import {usePagedList} from '@/api/hooks/usePagedList';
+import {mapRows, usePagedList} from '@/api/hooks/usePagedList';
 import {useRequest} from '@/api/hooks/useRequest';
 import {hasFailed} from '@/api/http/clients';
 import {unwrap} from '@/api/http/guards';
@@ -37,7 +37,7 @@ export function useInvoiceList() {
       const total = answer.data.TotalCount ?? 0;
       if (tab === InvoiceTab.Archive) setArchiveCount(total);
       const context = {isEmployer, now: Date.now()};
-      return {items: (answer.data.Invoices ?? []).map((invoice) => prepareInvoiceRow(invoice, context)), total};
+      return {items: mapRows(answer.data.Invoices, (invoice) => prepareInvoiceRow(invoice, context)), total};
     },
     {keyOf: (invoice) => invoice.InvoiceId, deps: [filter.query]},
   );

@@ -46,7 +46,8 @@ export function useCashAccountHistory() {
       }
       return {items: History ?? [], total: TotalItems};
     },
-    {keyOf: (item) => item.BatchID},
+    // An entry has no id of its own.
+    {keyOf: (entry) => [entry.BatchID, entry.Date, entry.TransactionCategory, entry.Amount, entry.Balance].join()},
   );
 
   useAppEvent('AddFundsCash', 'CashAccount', reload);

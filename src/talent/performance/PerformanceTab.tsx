@@ -72,8 +72,8 @@ function Testimonials({items, hasMore, isLoadingMore, listProps}: ReturnType<typ
   return (
     <Section title="Testimonials">
       {!!listProps.error && <SceneFailed error={listProps.error} onRetry={listProps.onRetry} />}
-      {items.map((testimonial) => (
-        <TestimonialsComponent key={testimonial.TestimonialId} item={testimonial} />
+      {items.map((testimonial, index) => (
+        <TestimonialsComponent key={listProps.keyExtractor(testimonial, index)} item={testimonial} />
       ))}
       {hasMore && <LoadMore name="PRLoadMoreTestimonials" isLoading={isLoadingMore} onPress={listProps.onLoadMore} />}
     </Section>

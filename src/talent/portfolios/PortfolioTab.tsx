@@ -25,7 +25,7 @@ export function PortfolioTab() {
     <SceneList
       tabKey={PORTFOLIO_TABKEY}
       data={inPairs(items)}
-      keyExtractor={([left]) => listProps.keyExtractor(left)}
+      keyExtractor={([left], index) => listProps.keyExtractor(left, index * 2)}
       paging={listProps}
       renderItem={({item, index}) => <PortfolioRow pair={item} firstIndex={index * 2} onPress={showPortfolioDetails} />}
       skeleton={<PortfoliosSkeleton />}

@@ -13,19 +13,20 @@ const room = (ProjectId: number, FormattedVaultraBalance = '$0') => ({
   ProjectTitle: `Job ${ProjectId}`,
   FormattedVaultraBalance,
 });
-const rooms = (...Projects: object[]) => ok({Projects, TotalProjects: Projects.length});
+const rooms = (...Projects: (object | null)[]) => ok({Projects, TotalProjects: Projects.length});
 
 test("after a visit a room's row is the answer's entry with its id, under the current filter", async () => {
   fakeServer({
     [route(2)]: rooms(),
-    [route(0, '?onlyWithVaultra=true')]: rooms(room(7), room(8)),
-    [route(0, '?onlyWithVaultra=true&searchText=7')]: rooms(room(77, '$1'), room(7, '$2')),
+    [route(0, '?onlyWithVaultra=true')]: rooms(room(7), room(8), room(7)),
+    [route(0, '?onlyWithVaultra=true&searchText=7')]: rooms(room(77, '$1'), null, room(7, '$2'), room(7, '$4')),
     [route(0, '?onlyWithVaultra=true&searchText=8')]: rooms(room(88, '$3')),
   });
   await showScreen('Manage', {jobType: 2});
   for (const JobId of [7, 8]) await settle(() => fireAppEvent('ResetWorkRoomActivity', undefined, {JobId}));
   expect(screen.getByTestId('ViewWorkRoom0')).toHaveTextContent(/^Job 7Vaultra Balance: \$2/);
   expect(screen.getByTestId('ViewWorkRoom1')).toHaveTextContent(/^Job 8Vaultra Balance: \$0/);
+  expect(screen.getByTestId('ViewWorkRoom2')).toHaveTextContent(/^Job 7Vaultra Balance: \$4/);
 });
 
 test('the archive counts the matches of a search, and all its rooms again after a press on a tab', async () => {

@@ -18,7 +18,7 @@ const row = (JobId: number, UnviewedMessageCount: number, more = {}) => ({
   UnviewedMessageCount,
   ...more,
 });
-const rows = (...Data: object[]) => ok({Data});
+const rows = (...Data: (object | null)[]) => ok({Data});
 const inbox = (page: number) => `GET freelancer/jobs/messages/inboxsent/internal/${page}/20`;
 const badges = () => screen.queryAllByTestId('TextNewCount').map(({props}) => props.children);
 const markRead = (JobId: number) => settle(() => fireAppEvent('MarkConversationRead', undefined, {JobId, SenderId: 5}));
@@ -38,6 +38,17 @@ test("a read mark clears its conversation, also one on the next page, but not th
   await scrollToEnd();
   expect(badges()).toEqual(['99+', 4]);
   expect(requests.filter(({route}) => route.includes('inboxsent'))).toHaveLength(2);
+});
+
+test('a page with a null is still a full one, and the next may bring the same job and sender for another company', async () => {
+  const others = Array.from({length: 18}, (_, i) => row(100 + i, 0));
+  fakeServer({
+    [inbox(1)]: rows(row(1, 1, {CompanyID: 6}), null, ...others),
+    [inbox(2)]: rows(row(1, 1, {CompanyID: 6}), row(1, 2, {CompanyID: 7})),
+  });
+  await showScreen('Messages');
+  await scrollToEnd();
+  expect(badges()).toEqual([1, 2]);
 });
 
 test('a message that arrives after its conversation was read is unread', async () => {

@@ -2,7 +2,7 @@ import {useRef, useState} from 'react';
 import {useAppEvent, type AppEvents} from '@/foundation/platform/appEvents';
 import {navigate} from '@/foundation/platform/navigation';
 import {isEmployer} from '@/foundation/theme/constants';
-import {usePagedList} from '@/api/hooks/usePagedList';
+import {mapRows, usePagedList} from '@/api/hooks/usePagedList';
 import {hasFailed, type CancelToken} from '@/api/http/clients';
 import {unwrapPage} from '@/api/http/guards';
 import {CONVERSATIONS_PER_PAGE, MessagesService} from '@/api/MessagesService';
@@ -20,8 +20,11 @@ type ReadMark = AppEvents['MarkConversationRead'];
 const isConversation = (row: MessageSummary, mark: ReadMark) =>
   row.ConversationType !== ConversationType.QuestionBoard && isSameConversation(row, mark);
 
-const markRead = (rows: MessageSummary[], mark: ReadMark) =>
-  rows.map((row) => (isConversation(row, mark) ? {...row, UnviewedMessageCount: 0, IsMessageRead: true} : row));
+const markRead = (row: MessageSummary, mark?: ReadMark) =>
+  mark && isConversation(row, mark) ? {...row, UnviewedMessageCount: 0, IsMessageRead: true} : row;
+
+/** `SenderId` can be the same in several conversations on one job. */
+const counterpartId = (row: MessageSummary) => (isEmployer ? row.RuvoID : row.CompanyID) || row.SenderId;
 
 export function useMessages() {
   const [tab, setTab] = useState(MessagesTab.Inbox);
@@ -42,23 +45,25 @@ export function useMessages() {
     async (page, cancelToken) => {
       const answer = unwrapPage(await request(page, cancelToken));
       if (hasFailed(answer)) return answer;
-      const rows = answer.data.map((row) => ({...row, IsMessageRead: row.IsMessageRead ?? !row.UnviewedMessageCount}));
       const mark = pendingMark.current;
       pendingMark.current = undefined;
+      const items = mapRows(answer.data, (row) =>
+        markRead({...row, IsMessageRead: row.IsMessageRead ?? !row.UnviewedMessageCount}, mark),
+      );
       // The tab can stay open past midnight.
       if (page === 1) setNow((before) => (new Date(before).getDate() === new Date().getDate() ? before : Date.now()));
-      return {items: mark ? markRead(rows, mark) : rows, hasMore: rows.length >= CONVERSATIONS_PER_PAGE};
+      return {items, hasMore: items.length >= CONVERSATIONS_PER_PAGE};
     },
     {
       // A search lists one row for each message that matches.
-      keyOf: (row) => [row.ConversationType, row.JobId, row.SenderId, searchText && row.DatePosted].join(),
+      keyOf: (row) => [row.ConversationType, row.JobId, counterpartId(row), searchText && row.DatePosted].join(),
       deps: [tab, searchText],
     },
   );
 
   useAppEvent('MarkConversationRead', 'Messages', (mark) => {
     const row = findItem((one) => isConversation(one, mark));
-    if (row && !row.IsMessageRead) changeItems((rows) => markRead(rows, mark));
+    if (row && !row.IsMessageRead) changeItems((rows) => rows.map((one) => markRead(one, mark)));
     else pendingMark.current = mark;
   });
 
@@ -75,7 +80,7 @@ export function useMessages() {
     }
     navigate('MessageThread', {
       ...job,
-      SenderId: (isEmployer ? row.RuvoID : row.CompanyID) || row.SenderId,
+      SenderId: counterpartId(row),
       SenderName: row.SenderName ?? undefined,
       SenderImageUrl: row.SenderImageUrl ?? undefined,
       conversionType: ConversationType.Job,

@@ -18,8 +18,11 @@ export function useRowRefresh<Item>(tag: string, {search, jobIdOf, changeItems}:
   useAppEvent('ResetWorkRoomActivity', tag, async ({JobId}) => {
     const isJob = (item: Item) => isSameId(jobIdOf(item), JobId);
     const answer = await search(String(JobId), getCancelToken()).catch(failOnMalformed);
-    // The search also finds jobs that have these digits in their title.
-    const fresh = 'items' in answer && answer.items.find(isJob);
-    if (fresh) changeItems((items) => items.map((item) => (isJob(item) ? fresh : item)));
+    if ('Error' in answer) return;
+    changeItems((items) => {
+      // The search also finds jobs that have these digits in their title. One job can have several rows.
+      const fresh = answer.items.filter((item) => item && isJob(item));
+      return items.map((item) => (isJob(item) && fresh.shift()) || item);
+    });
   });
 }

@@ -1,5 +1,5 @@
 import {CreateInvoiceService} from '@/api/CreateInvoiceService';
-import {usePagedList} from '@/api/hooks/usePagedList';
+import {mapRows, usePagedList} from '@/api/hooks/usePagedList';
 import {hasFailed} from '@/api/http/clients';
 import {prepareAwardedProject} from './prepareAwardedProject';
 
@@ -10,7 +10,7 @@ export const useAwardedJobs = (sort: number, employerID?: number) =>
       const answer = await CreateInvoiceService.getAwardedProjects(sort, page, {employerID}, cancelToken);
       if (hasFailed(answer)) return answer;
       const {AwardedProjects, TotalPages} = answer.data;
-      return {items: (AwardedProjects ?? []).map(prepareAwardedProject), totalPages: TotalPages};
+      return {items: mapRows(AwardedProjects, prepareAwardedProject), totalPages: TotalPages};
     },
     {keyOf: ({ProjectID}) => String(ProjectID), deps: [sort, employerID]},
   );
