@@ -31,6 +31,16 @@ test('two invoices are paid from Vaultra, cash and a card, and both sides agree 
   await expect.poll(() => frontRoute(page)).toBe('Find Talent');
   await expect(page.getByTestId('ActionSDCashAcc')).toHaveText('$0.00');
 
+  // The payment's entries share a batch, and each receipt opens in its own form.
+  await openRoute(page, 'CashAccountHistory');
+  await expect(page.getByTestId('ViewItem2')).toContainText('Released from Vaultra');
+  await page.getByTestId('ViewItem1').click();
+  await expect(page.getByTestId('TextTxnPMAmt')).toHaveText('$251.64');
+  await expect(page.getByText('Transaction Id:')).toBeVisible();
+  await front(page, 'ActionHeaderBack').click();
+  await page.getByTestId('ViewItem0').click();
+  await expect(page.getByTestId('TextHandlingFee')).toHaveText('$60.64');
+
   const tomas = await browser.newPage();
   await startAt(tomas, marketplace.freelancer, 'tomas', 'CashAccountHistory');
   await expect(tomas.getByTestId('TextCashAccBal')).toHaveText('$4,920.40');

@@ -8,8 +8,8 @@ import {newGroup, storeFile} from '../state/files';
 import {textPdf} from '../state/pdf';
 import type {State} from '../state/state';
 import {findJob, pageOf} from '../world/jobRules';
-import {cashAccountId} from '../world/money';
-import type {Booking, Receipt} from '../world/moneyRecords';
+import {batchOf, cashAccountId} from '../world/money';
+import type {Booking} from '../world/moneyRecords';
 import {invoiceOf} from '../world/payments';
 import {freelancerOf, withoutMarkup} from '../world/people';
 
@@ -33,7 +33,7 @@ const historyOf = (state: State, account: Account, type: number, from: number, t
     .reverse();
 
 const historyRow = (booking: Booking) => ({
-  BatchID: booking.id,
+  BatchID: batchOf(booking),
   Description: booking.description,
   NameAccount: booking.otherParty,
   Date: booking.date,
@@ -45,7 +45,10 @@ const historyRow = (booking: Booking) => ({
   ReasonType: booking.reason ?? 0,
 });
 
-function receiptRecord(state: State, booking: Booking, receipt: Receipt) {
+/** One record serves a batch's deposit and its payment. The payment comes last, and names the deposit's method too. */
+function receiptRecord(state: State, withReceipts: Booking[]) {
+  const booking = withReceipts.at(-1)!;
+  const receipt = booking.receipt!;
   const invoices =
     booking.reason === 16 ? Object.keys(receipt.items).flatMap((key) => invoiceOf(state, key) ?? []) : [];
   const names = new Set(invoices.map(({ruvoId}) => freelancerOf(state, ruvoId).name));
@@ -53,7 +56,7 @@ function receiptRecord(state: State, booking: Booking, receipt: Receipt) {
   const rated = names.size === 1 ? invoices.findLast(({paid}) => paid) : undefined;
   return {
     ReceiptIDs: receipt.isExternal ? [] : [`C-${booking.id}`],
-    AllTransactionIds: receipt.isExternal ? [`T-${booking.id}`] : [],
+    AllTransactionIds: withReceipts.filter((one) => one.receipt?.isExternal).map((one) => `T-${one.id}`),
     TransactionDate: booking.date,
     ItemSummary: receipt.items,
     AdditionalParams: {},
@@ -137,14 +140,16 @@ export const cashAccountRoutes = [
   ),
 
   route('GET payments/getpaymentreceipt/{batchId}', {who: 'user', path: {batchId: id}}, ({state, account, path}) => {
-    const booking = state.bookings.find((one) => one.id === path.batchId && one.accountId === account.id);
-    if (!booking?.receipt) refuse('This receipt was not found.');
+    const withReceipts = state.bookings.filter(
+      (one) => batchOf(one) === path.batchId && one.accountId === account.id && one.receipt,
+    );
+    if (!withReceipts.length) refuse('This receipt was not found.');
     return {
       Data: {
         PayeeName: `${account.firstName} ${account.lastName}`,
         PayeeEmail: account.email,
         PayeeThumbnail: account.picture || defaultPicture(account),
-        PaymentReceipts: [receiptRecord(state, booking, booking.receipt)],
+        PaymentReceipts: [receiptRecord(state, withReceipts)],
       },
     };
   }),

@@ -7,7 +7,7 @@ import {now} from '../state/clock';
 import type {State} from '../state/state';
 import {isPayable} from '../world/invoiceRules';
 import {findJob, newId} from '../world/jobRules';
-import {cashAccountId, cashbackPercent, refusePayment, roomsOf, roundToCents, total} from '../world/money';
+import {batchOf, cashAccountId, cashbackPercent, refusePayment, roomsOf, roundToCents, total} from '../world/money';
 import type {PayMethod} from '../world/moneyRecords';
 import {
   amountOwed,
@@ -265,6 +265,6 @@ export const checkoutRoutes = [
         const invoice = invoiceOf(state, invoiceId)!;
         invoice.pending = {date: now(state), amount: withoutHandlingFee(invoice, amount)};
       }
-    return {ReferenceID: referenceId, BatchIds: booking ? [booking.id] : []};
+    return {ReferenceID: referenceId, BatchIds: booking ? [batchOf(booking)] : []};
   }),
 ];

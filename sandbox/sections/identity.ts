@@ -5,7 +5,7 @@ import {route} from '../frame/route';
 import {type Account, countryOf, isVerified, stateOf} from '../state/accounts';
 import {states} from '../state/places';
 import type {State} from '../state/state';
-import {book, deposit, newReceipt} from '../world/money';
+import {book, deposit, newReceipt, nextBookingId} from '../world/money';
 import {declineReason, describeMethod, methodsOf, ownMethod, removeMethod} from '../world/payMethods';
 import {
   acceptedSteps,
@@ -187,8 +187,10 @@ export const identityRoutes = [
       if (reason) refuse(reason);
 
       const method = {...describeMethod(card), amount: verificationFee};
-      deposit(state, account.id, method);
+      const batchId = nextBookingId(state);
+      deposit(state, account.id, method, {batchId});
       book(state, account.id, {
+        batchId,
         kind: 'payment',
         amount: -verificationFee,
         description: 'ID Verification fee',

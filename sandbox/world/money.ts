@@ -12,6 +12,11 @@ export const cashbackPercent = 3;
 
 export const cashAccountId = (account: Account) => 500_000 + account.id;
 
+export const nextBookingId = (state: State) => 600_001 + state.bookings.length;
+
+/** The apps know it as `BatchID`. */
+export const batchOf = ({id, batchId = id}: Booking) => batchId;
+
 /**
  * The one way in which a cash balance changes: moves it by `amount` and writes the history row. Many freelancers of
  * the seed have no account; nothing is booked for them.
@@ -26,7 +31,7 @@ export function book(
   account.cash = total([account.cash, entry.amount]);
   const booking: Booking = {
     ...entry,
-    id: 600_001 + state.bookings.length,
+    id: nextBookingId(state),
     accountId,
     date: entry.date ?? now(state),
     balance: account.cash,
@@ -46,7 +51,12 @@ export const newReceipt = (given: Partial<Receipt>): Receipt => ({
 });
 
 /** Money from a card, a bank or a wire transfer arrives in the cash account, with a receipt of its own. */
-export const deposit = (state: State, accountId: number, method: NonNullable<Receipt['method']>, date?: number) =>
+export const deposit = (
+  state: State,
+  accountId: number,
+  method: NonNullable<Receipt['method']>,
+  shared: {date?: number; batchId?: number},
+) =>
   book(state, accountId, {
     kind: 'deposit',
     amount: method.amount,
@@ -54,7 +64,7 @@ export const deposit = (state: State, accountId: number, method: NonNullable<Rec
     otherParty: `${method.name} ${method.lastFour}`.trim(),
     reason: 22,
     receipt: newReceipt({isExternal: true, method}),
-    date,
+    ...shared,
   });
 
 export const roomsOf = (state: State, account: Account) =>

@@ -19,8 +19,9 @@ export interface Receipt {
 
 /** One row of a cash account's history. */
 export interface Booking {
-  /** The apps know it as `BatchID`. */
   id: number;
+  /** The id of the first row of its payment. A row without it is a batch of its own. */
+  batchId?: number;
   accountId: number;
   date: number;
   kind: 'payment' | 'deposit' | 'withdrawal' | 'cancelled' | 'hold';

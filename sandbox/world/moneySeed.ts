@@ -1,7 +1,7 @@
 import type {Account} from '../state/accounts';
 import {day, hour} from '../state/clock';
 import type {State} from '../state/state';
-import {book, deposit, newReceipt, roomsOf} from './money';
+import {book, deposit, newReceipt, nextBookingId, roomsOf} from './money';
 import type {Money, PayMethod} from './moneyRecords';
 import {bookPayment, creditFreelancer, withHandlingFee, withoutJobFee} from './payments';
 import {describeMethod} from './payMethods';
@@ -96,7 +96,7 @@ function seedBookings(state: State, today: number) {
   for (const account of state.accounts.filter(({cash}) => cash)) {
     const amount = account.cash;
     account.cash = 0;
-    deposit(state, account.id, paysWith(account.id, amount), account.joined);
+    deposit(state, account.id, paysWith(account.id, amount), {date: account.joined});
   }
 
   for (const invoice of state.invoices) {
@@ -123,7 +123,8 @@ function seedBookings(state: State, today: number) {
       today - (30 + index * 34) * hour,
       (date) => {
         const method = paysWith(helena, 29.95);
-        deposit(state, helena, method, date);
+        const shared = {date, batchId: nextBookingId(state)};
+        deposit(state, helena, method, shared);
         book(state, helena, {
           kind: 'payment',
           amount: -method.amount,
@@ -131,7 +132,7 @@ function seedBookings(state: State, today: number) {
           otherParty: 'Cash Account',
           reason: 120,
           receipt: newReceipt({items: {[job.id]: method.amount}, method}),
-          date,
+          ...shared,
         });
       },
     ]);

@@ -5,7 +5,7 @@ import {sendPush} from '../state/pushes';
 import type {State} from '../state/state';
 import {isPayable} from './invoiceRules';
 import {findJob, newId} from './jobRules';
-import {book, cashbackPercent, deposit, newReceipt, roundToCents, total} from './money';
+import {book, cashbackPercent, deposit, newReceipt, nextBookingId, roundToCents, total} from './money';
 import type {Receipt, WireTransfer} from './moneyRecords';
 import {employerOf, invoiceAmounts} from './people';
 import type {Invoice, WorkRoom} from './records';
@@ -88,8 +88,9 @@ export function bookPayment(
   {cash = 0, vaultra = [], method}: Sources,
   date?: number,
 ) {
+  const shared = {date, batchId: nextBookingId(state)};
   const credit = (amount: number, description: string, otherParty: string) =>
-    book(state, account.id, {kind: 'deposit', amount, description, otherParty, date});
+    book(state, account.id, {kind: 'deposit', amount, description, otherParty, ...shared});
 
   for (const {room, amount} of vaultra) {
     room.vaultra = total([room.vaultra, -amount]);
@@ -99,7 +100,7 @@ export function bookPayment(
     ? Math.round((Math.round(method.amount * 100) * cashbackPercent) / 100) / 100
     : 0;
   const charged = method && {name: method.name, lastFour: method.lastFour, amount: total([method.amount, -cashback])};
-  const deposited = charged && deposit(state, account.id, charged, date);
+  const deposited = charged && deposit(state, account.id, charged, shared);
   if (cashback) credit(cashback, 'Cashback credit', 'Ruvo');
   if (reason === 22) return deposited;
 
@@ -117,7 +118,7 @@ export function bookPayment(
       : `Payment for Invoice ID: <b>${ids.join(', ')}</b>`,
     otherParty: 'Cash Account',
     reason,
-    date,
+    ...shared,
     receipt: newReceipt({
       items,
       handlingPercent: room ? 0 : (invoiceOf(state, ids[0])?.handlingPercent ?? 0),
