@@ -109,7 +109,11 @@ test.describe('at UTC-10', () => {
 test.describe('at UTC+13', () => {
   test.use({timezoneId: 'Pacific/Tongatapu'});
 
-  test('a new job by billing code, with a discount and two files', async ({helena, tomas}) => {
+  test('a new job by billing code, with a discount and exactly the two files shown', async ({
+    helena,
+    tomas,
+    testApi,
+  }) => {
     await tomas.getByTestId('ActionCreateInvoice').click();
     await tomas.getByTestId('ActionBillingCode').click();
     await tomas.getByTestId('InputBillingCode').fill('55501001');
@@ -123,6 +127,11 @@ test.describe('at UTC+13', () => {
     await tomas.getByTestId('InputDiscount').fill('12.5');
     await tomas.getByTestId('InputNotes').fill('Merry Christmas');
     for (const name of ['motifs.pdf', 'proof.pdf']) await attach(tomas, name);
+    await expect(tomas.getByTestId('ActionRemoveFile')).toHaveCount(2);
+    await testApi('POST fail', {method: 'POST', path: 'kyc/uploadattachment', status: 504, loseAnswer: true});
+    await attach(tomas, 'unseen.pdf');
+    await tomas.getByTestId('TextSnackBar').click();
+    await expect(tomas.getByTestId('ActionRemoveFile')).toHaveCount(2);
     await pressText(tomas, 'Choose a category');
     await pressText(tomas, 'Design & Art');
     await pressText(tomas, 'Continue');
@@ -131,6 +140,7 @@ test.describe('at UTC+13', () => {
     await front(helena, 'ActionInvoiceNotes').click();
     for (const text of ['Christmas cards', 'Design & Art', 'Merry Christmas', 'motifs.pdf', 'proof.pdf'])
       await expect(shown(helena, text)).toBeVisible();
+    await expect(helena.getByText('unseen.pdf')).toBeHidden();
   });
 });
 
