@@ -14,7 +14,12 @@ export const fieldStyles = StyleSheet.create({
   box: {backgroundColor: RuvoColor.WHITE, borderWidth: 1, borderRadius: 4},
   // A focus ring for keyboard users, visible with the error border too.
   focused: Platform.OS === 'web' ? {boxShadow: `0 0 0 3px ${RuvoColor.PRIMARY}33`} : {},
-  // On iOS a line height pushes the text of a single-line input off centre.
-  text: {...TextStyle.REGULAR_LARGE, lineHeight: undefined, outlineStyle: 'none' as 'solid', outlineWidth: 0},
+  text: {
+    ...TextStyle.REGULAR_LARGE,
+    // On iOS a line height pushes the text of a single-line input off centre.
+    lineHeight: undefined,
+    // Hides the browser's own focus ring. Phones have none, and cannot parse this value.
+    ...(Platform.OS === 'web' && {outlineStyle: 'none' as 'solid'}),
+  },
   error: {...TextStyle.REGULAR_MEDIUM, color: RuvoColor.MILD_RED, flexShrink: 1},
 });
