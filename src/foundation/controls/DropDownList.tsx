@@ -1,7 +1,6 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {
   FlatList,
-  Modal,
   Pressable,
   StyleSheet,
   Text,
@@ -14,6 +13,7 @@ import {
 } from 'react-native';
 import {useKeyboardHeight} from '../platform/useKeyboardHeight';
 import {Mask} from '../overlays/Mask';
+import {NestedModal} from '../overlays/NestedModal';
 import {RuvoColor, TextStyle} from '../theme/theme';
 import {matching, type Fields} from './dropDownItems';
 import {fieldStyles} from './fieldLook';
@@ -85,7 +85,7 @@ export function DropDownList<Item>({
     : {top: place.y + place.height - 1, maxHeight: Math.min(HEIGHT, Math.max(below, 100))};
 
   return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onClose}>
+    <NestedModal onRequestClose={onClose}>
       <View
         style={styles.window}
         onLayout={({nativeEvent}) => setWindow({...window, height: nativeEvent.layout.height})}
@@ -143,7 +143,7 @@ export function DropDownList<Item>({
           />
         </View>
       </View>
-    </Modal>
+    </NestedModal>
   );
 }
 

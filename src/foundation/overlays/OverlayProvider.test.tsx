@@ -1,9 +1,10 @@
 import {fireEvent, renderHook, screen} from '@testing-library/react-native';
-import {act} from 'react';
+import {act, useEffect, type PropsWithChildren} from 'react';
 import {Text} from 'react-native';
 import {useBackHandler} from './BackHandler';
 import type {ModalOptions, SheetOptions} from './layers';
 import {OverlayProvider, useBottomSheet, useModal} from './OverlayProvider';
+import {useProgressModal} from './useProgressModal';
 
 const useServices = () => ({sheet: useBottomSheet(), modal: useModal(), backHandler: useBackHandler()});
 const showServices = async () => (await renderHook(useServices, {wrapper: OverlayProvider})).result;
@@ -77,4 +78,53 @@ test('while back navigation is blocked, a sheet closes only programmatically', a
   await pressBackKey();
   await wait(250);
   expect(screen.queryByText('Content')).toBeNull();
+});
+
+/** Opens sheets above each other, as deep as it is told. */
+function Sheets({depth}: {depth: number}) {
+  const {open} = useBottomSheet();
+  useEffect(() => {
+    const content = (
+      <OverlayProvider>
+        <Sheets depth={depth - 1} />
+      </OverlayProvider>
+    );
+    if (depth) open({content});
+  }, [depth, open]);
+  return null;
+}
+
+/** Each number of native Modals that is shown in the next second. */
+async function watchModals() {
+  const counts = new Set<number>();
+  for (let time = 0; time < 1000; time += 20) {
+    counts.add(screen.queryAllByTestId('Overlays').length);
+    await wait(20);
+  }
+  return [...counts];
+}
+
+test('nested native Modals go one after the other, because iOS would leave the outer one', async () => {
+  const app = await showServices();
+  const content = (
+    <OverlayProvider>
+      <Sheets depth={3} />
+    </OverlayProvider>
+  );
+  await act(async () => app.current.sheet.open({content}));
+  expect(await watchModals()).toEqual([4]);
+  await act(async () => app.current.sheet.close());
+  expect(await watchModals()).toEqual([3, 2, 1, 0]);
+});
+
+test("a screen's own provider, which can unmount at any time, nests no native Modals", async () => {
+  function Progress() {
+    useProgressModal(true);
+    return null;
+  }
+  const wrapper = ({children}: PropsWithChildren) => <OverlayProvider isInScreen>{children}</OverlayProvider>;
+  const {result} = await renderHook(useBottomSheet, {wrapper});
+  await act(async () => result.current.open({content: <Progress />}));
+  expect(screen.getAllByTestId('Mask')).toHaveLength(2);
+  expect(await watchModals()).toEqual([1]);
 });

@@ -26,7 +26,7 @@ export const MessageThread = ({route}: ScreenProps<'MessageThread'>) => (
   // A notification can hand the open screen another conversation. Nothing typed or attached may carry over to it.
   <MessageThreadProvider key={`${route.params.JobId} ${route.params.SenderId}`} params={route.params}>
     {/* Sheets opened below it can read the thread's context. */}
-    <OverlayProvider>
+    <OverlayProvider isInScreen>
       <Conversation route={route} />
     </OverlayProvider>
   </MessageThreadProvider>
