@@ -10,7 +10,6 @@ const missingStatics = {
   Intl: 'DisplayNames DurationFormat ListFormat Locale PluralRules RelativeTimeFormat Segmenter supportedValuesOf',
   Map: 'groupBy',
   Object: 'groupBy',
-  Promise: 'try withResolvers',
   RegExp: 'escape',
 };
 
