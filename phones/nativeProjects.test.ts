@@ -88,7 +88,10 @@ for (const {edition, USER_TYPE, xcodeProject} of [
     const folder = join(temporary, edition);
     const read = (file: string) => readFileSync(`${folder}/${file}`, 'utf8');
     const readPlist = (name: string) => plist.parse(read(`ios/${xcodeProject}/${name}.plist`));
-    before(() => generate(folder, {USER_TYPE, SOCIAL_FACEBOOK_CLIENT_TOKEN: 'client-token'}));
+    const appDelegate = () => read(`ios/${xcodeProject}/AppDelegate.swift`);
+    before(() =>
+      generate(folder, {USER_TYPE, SOCIAL_FACEBOOK_APPID: '1234', SOCIAL_FACEBOOK_CLIENT_TOKEN: 'client-token'}),
+    );
 
     test('the Android package has its Firebase client', () => {
       const id = /applicationId '(.+)'/.exec(read('android/app/build.gradle'))![1];
@@ -106,6 +109,26 @@ for (const {edition, USER_TYPE, xcodeProject} of [
       assert.equal(firebase.BUNDLE_ID, /PRODUCT_BUNDLE_IDENTIFIER = "?([\w.]+)/.exec(project)![1]);
       assert.match(firebase.GOOGLE_APP_ID, /^1:\d+:ios:[\da-f]+$/);
       assert.match(firebase.API_KEY, firebaseKey);
+    });
+
+    test('on iOS it has the scene life cycle, and Firebase starts before the scene does', () => {
+      const {UISceneConfigurations} = readPlist('Info').UIApplicationSceneManifest;
+      const [scene] = UISceneConfigurations.UIWindowSceneSessionRoleApplication;
+      assert.equal(scene.UISceneDelegateClassName, 'EXExpoAppSceneDelegate');
+      // Expo's scene delegate ends the app without this protocol, and starts React Native itself.
+      assert.match(appDelegate(), /class AppDelegate: ExpoAppDelegate, ExpoReactNativeFactoryProvider/);
+      assert.doesNotMatch(appDelegate(), /startReactNative/);
+      // Firebase's plugin anchors its line on the one that scene support removes.
+      assert.match(appDelegate(), /FirebaseApp\.configure\(\)[^}]+super\.application\(application, didFinishLaunching/);
+    });
+
+    test("on iOS the sign-ins' callbacks reach the app", () => {
+      const types: {CFBundleURLSchemes: string[]}[] = readPlist('Info').CFBundleURLTypes;
+      const schemes = types.flatMap((type) => type.CFBundleURLSchemes);
+      for (const scheme of [`ruvo-${edition}`, readPlist('GoogleService-Info').REVERSED_CLIENT_ID, 'fb1234'])
+        assert(schemes.includes(scheme), `${scheme} is not among ${schemes}`);
+      // The scene delegate hands URLs to the app delegate, whose superclass hands them to its subscribers.
+      assert.match(appDelegate(), /super\.application\(app, open: url, options: options\)/);
     });
 
     test('it asks only for what it uses', async () => {
@@ -126,6 +149,11 @@ for (const {edition, USER_TYPE, xcodeProject} of [
 test('our own native module is linked on both platforms', () => {
   for (const platform of ['android', 'apple'])
     assert.match(JSON.stringify(autolinking('resolve', platform)), /WebDataModule/);
+});
+
+test("Facebook's SDK subscribes to the app delegate, which starts it and hands it its callback", () => {
+  const modules: {appDelegateSubscribers?: string[]}[] = autolinking('resolve', 'apple').modules;
+  assert(modules.some(({appDelegateSubscribers}) => appDelegateSubscribers?.includes('FacebookAppDelegate')));
 });
 
 test('a release build names the settings that are missing or not https', () => {
