@@ -5,6 +5,7 @@ import {serve} from '../sandbox/server';
 import {Bundle} from './fakePhone/Bundle';
 import {FakePhone} from './fakePhone/FakePhone';
 import type {Platform} from './fakePhone/nativeModules';
+import {signOut, walks} from './walks';
 
 const editions = {
   employer: {user: 'helena', builtFor: 'http://localhost:4101'},
@@ -36,6 +37,7 @@ export async function testBundle({file, platform, edition, routes}: Options) {
   const forward = {from: builtFor, to: marketplace[edition]};
   const result = {passed: 0, failed: 0};
   const opened = new Set<string>();
+  const isWanted = (route: string) => belongsTo(route, edition) && (!routes.length || routes.includes(route));
 
   async function step(phone: FakePhone, name: string, action: () => unknown) {
     try {
@@ -64,7 +66,7 @@ export async function testBundle({file, platform, edition, routes}: Options) {
     // These forms discard the pending second step's tokens, which other signed-out routes need.
     const isForm = (name: string) => ['ForgotPassword', 'LoginWithCred', 'Registration'].includes(name);
     for (const name of [...names.filter((one) => !isForm(one)), ...names.filter(isForm)]) {
-      if (!belongsTo(name, edition) || (routes.length && !routes.includes(name))) continue;
+      if (!isWanted(name)) continue;
       opened.add(name);
       await step(phone, name, async () => {
         assert(routeNames(navigationRef.getRootState()).includes(name), 'Its navigator is gone');
@@ -74,6 +76,23 @@ export async function testBundle({file, platform, edition, routes}: Options) {
         navigationRef.resetRoot(home);
       });
     }
+  }
+
+  async function walk(phone: FakePhone) {
+    const {navigationRef, navigate} = phone.moduleWith<Navigation>('navigationRef');
+    const home = navigationRef.getRootState();
+    for (const {name, route, taps} of walks) {
+      if (!routeNames(home).includes(route) || !isWanted(route)) continue;
+      const hasPassed = await step(phone, name, async () => {
+        navigate(route, parametersFor(route, edition, builtFor));
+        await taps(phone);
+        await phone.waitUntilGone('Overlays');
+        navigationRef.resetRoot(home);
+      });
+      // An overlay that was left open would fail all that follows.
+      if (!hasPassed && phone.views.find('Overlays')) return;
+    }
+    await step(phone, 'Sign out', () => signOut(phone));
   }
 
   // The screens between the password and the app need a session.
@@ -86,7 +105,10 @@ export async function testBundle({file, platform, edition, routes}: Options) {
 
   const phone = new FakePhone(bundle, {platform, forward});
   const account = marketplace.accounts.find((one) => one.user === user)!;
-  if ((await start(phone)) && (await step(phone, 'Sign in', () => signIn(phone, account)))) await openEveryRoute(phone);
+  if ((await start(phone)) && (await step(phone, 'Sign in', () => signIn(phone, account)))) {
+    await openEveryRoute(phone);
+    await walk(phone);
+  }
   await phone.stop();
 
   for (const name of routes.filter((one) => !opened.has(one))) {

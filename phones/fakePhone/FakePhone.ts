@@ -92,16 +92,21 @@ export class FakePhone {
     }
   }
 
-  async waitFor(testID: string) {
-    for (const deadline = Date.now() + TIMEOUT; Date.now() < deadline; await sleep(15)) {
-      const view = this.views.find(testID);
-      if (view) return view;
-    }
-    throw new Error(`"${testID}" did not appear. The screen reads: ${this.views.texts().join(' | ')}`);
+  /** `name` is a test id or a whole text, here and below. */
+  waitFor(name: string) {
+    return this.waitUntil(() => this.views.find(name), `"${name}" did not appear`);
   }
 
-  async tap(testID: string) {
-    const view = await this.waitFor(testID);
+  async waitUntilGone(name: string) {
+    await this.waitUntil(() => !this.views.find(name), `"${name}" did not go`);
+  }
+
+  /** Waits until the view takes touches. */
+  async tap(name: string) {
+    const view = await this.waitUntil(() => {
+      const found = this.views.find(name);
+      return found && this.views.takesTouches(found) && found;
+    }, `"${name}" could not be tapped`);
     const touch = {identifier: 0, target: view.tag, pageX: 5, pageY: 5, timestamp: Date.now()};
     this.views.fire(view, 'topTouchStart', {...touch, touches: [touch], changedTouches: [touch]});
     this.views.fire(view, 'topTouchEnd', {...touch, touches: [], changedTouches: [touch]});
@@ -111,6 +116,14 @@ export class FakePhone {
   async type(testID: string, text: string) {
     this.views.fire(await this.waitFor(testID), 'topChange', {text, eventCount: 1});
     await this.settle();
+  }
+
+  private async waitUntil<Value>(read: () => Value | false | undefined, failure: string) {
+    for (const deadline = Date.now() + TIMEOUT; Date.now() < deadline; await sleep(15)) {
+      const value = read();
+      if (value) return value;
+    }
+    throw new Error(`${failure}. The screen reads: ${this.views.texts().join(' | ')}`);
   }
 
   /** Wraps Metro's `__d(factory, id, dependencies)`, which the bundle installs and then calls for each module. */
