@@ -10,6 +10,7 @@ const missingStatics = {
   Intl: 'DisplayNames DurationFormat ListFormat Locale PluralRules RelativeTimeFormat Segmenter supportedValuesOf',
   Map: 'groupBy',
   Object: 'groupBy',
+  Promise: 'try withResolvers',
   RegExp: 'escape',
 };
 

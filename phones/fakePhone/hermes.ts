@@ -3,7 +3,7 @@ import type {Members} from './stub';
 
 /** What V8 has and Hermes lacks. `eslint.phones.js` keeps it out of our code; this also covers libraries. */
 const missing = `
-  Array.fromAsync Array.prototype.toSorted Map.groupBy Object.groupBy
+  Array.fromAsync Array.prototype.toSorted Map.groupBy Object.groupBy Promise.try Promise.withResolvers
   Atomics FinalizationRegistry Iterator SharedArrayBuffer WebAssembly console
   Intl.DisplayNames Intl.ListFormat Intl.Locale Intl.PluralRules Intl.RelativeTimeFormat Intl.Segmenter
   Intl.supportedValuesOf`;
