@@ -5,6 +5,7 @@ import {Avatar} from '@/foundation/controls/Avatar';
 import {EmptyView} from '@/foundation/controls/EmptyView';
 import {WhenLoaded} from '@/foundation/controls/LoadFailed';
 import {ScrollPill} from '@/foundation/controls/ScrollPill';
+import {useActionSheet} from '@/foundation/overlays/ActionSheet';
 import {OverlayProvider, useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import type {ScreenProps} from '@/foundation/platform/navigation';
 import {isEmployer, TestIDType} from '@/foundation/theme/constants';
@@ -43,9 +44,11 @@ function Conversation({route}: ScreenProps<'MessageThread'>) {
   const view = useThreadView(thread?.entries ?? noEntries);
   const openMenu = useConversationMenu({route, thread, onArchiveChanged: markChanged, onEnded: messages.markEnded});
 
-  // The sheet would lie over the screen that a notification opens.
+  // A sheet or a menu would lie over the screen that a notification opens.
   const {close: closeSheet} = useBottomSheet();
+  const {close: closeMenu} = useActionSheet();
   useFocusEffect(useCallback(() => () => closeSheet(), [closeSheet]));
+  useFocusEffect(useCallback(() => closeMenu, [closeMenu]));
 
   async function showSentMessage() {
     markChanged();

@@ -368,4 +368,19 @@ describe('the menu', () => {
     await reopen();
     expect(sent(list)).toHaveLength(2);
   });
+
+  test('a sheet and the menu above it do not stay over the screen that a notification opens', async () => {
+    await open({
+      'GET employer/jobs/1/messages/internal/freelancer/attachments/5': ok({
+        Data: {AttachmentInfo: {Attachments: [file(1)]}, TotalCount: 1},
+      }),
+    });
+    await pressLabel('More Options');
+    await press('View All Attachments');
+    await pressLabel('1.pdf');
+    await press('Copy to');
+    await settle(() => navigate('WebViewScreen', {url: 'https://example.com'}));
+    await settle();
+    expect(screen.queryAllByTestId('Overlays', {includeHiddenElements: true})).toHaveLength(0);
+  });
 });
