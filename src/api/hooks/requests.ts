@@ -28,7 +28,7 @@ export function useNewestAnswer() {
   }, []);
 }
 
-/** For parallel requests: returns a getter for a token that is cancelled when the component unmounts. */
+/** For parallel requests: returns `getUnmountSignal`, whose signal aborts when the component unmounts. */
 export function useCancelOnClose() {
   const screen = useRef<AbortController>(undefined);
   useEffect(() => () => screen.current?.abort(), []);

@@ -11,14 +11,14 @@ const {required, pattern} = ValidationRules.email;
 const noAccount = `This email address is not associated with an ${isEmployer ? 'employer' : 'freelancer'} account.`;
 
 export function useForgotPassword() {
-  const screen = useCancelOnClose();
+  const getUnmountSignal = useCancelOnClose();
   useDiscardAbandonedLogIn();
 
   return useForm({
     values: {email: ''},
     checks: {email: (email) => (!email.trim() ? required : !pattern.value.test(email) && pattern.message)},
     async submit({email}) {
-      const signal = screen();
+      const signal = getUnmountSignal();
       const answer = await AuthService.emailExists(email);
       if (signal.aborted) return;
       if (hasFailed(answer)) return errorText(answer);

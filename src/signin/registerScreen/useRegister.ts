@@ -39,7 +39,7 @@ async function requestCode(EmailAddress: string) {
 
 export function useRegister() {
   const dispatch = useAppDispatch();
-  const screen = useCancelOnClose();
+  const getUnmountSignal = useCancelOnClose();
   useDiscardAbandonedLogIn();
   const loginErrorMsg = useSelector(selectLoginErrorMsg);
   const isSigningIn = useSelector(selectShowLoader);
@@ -53,7 +53,7 @@ export function useRegister() {
       email: (address) => checkEmail(address.trim()),
     },
     async submit({fullName, email}) {
-      const signal = screen();
+      const signal = getUnmountSignal();
       setBanner('');
       const EmailAddress = email.trim();
       const {problem, IsExceededInSignup = false} = await requestCode(EmailAddress);

@@ -11,7 +11,7 @@ import {validateNewPassword} from '../shared/newPassword';
 export function useResetPassword(email: string) {
   const dispatch = useAppDispatch();
   const snackBar = useSnackBar();
-  const screen = useCancelOnClose();
+  const getUnmountSignal = useCancelOnClose();
 
   return useForm({
     values: {password: '', repeated: ''},
@@ -19,7 +19,7 @@ export function useResetPassword(email: string) {
       const error = validateNewPassword(password, repeated);
       if (error) return error;
 
-      const signal = screen();
+      const signal = getUnmountSignal();
       const answer = await AuthService.resetPassword(email, password);
       if (hasFailed(answer)) {
         const message = errorText(answer);

@@ -9,12 +9,12 @@ import {isAttemptLimit} from './refusals';
 /** Requests a password reset code. */
 export function useResetCode() {
   const showError = useShowError();
-  const screen = useCancelOnClose();
+  const getUnmountSignal = useCancelOnClose();
   const [isSending, setIsSending] = useState(false);
 
   /** True when the code was sent; otherwise the error has been shown. */
   async function sendCode(email: string, verificationMode: number) {
-    const signal = screen();
+    const signal = getUnmountSignal();
     setIsSending(true);
     const answer = await AuthService.getOtp(email, verificationMode);
     if (signal.aborted) return false;

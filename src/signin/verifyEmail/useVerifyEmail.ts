@@ -22,7 +22,7 @@ export function useVerifyEmail({
   unRegisteredUserDetails,
 }: ScreenProps<'VerifyEmail'>['route']['params']) {
   const dispatch = useAppDispatch();
-  const screen = useCancelOnClose();
+  const getUnmountSignal = useCancelOnClose();
   const showError = useShowError();
   const resend = useResend();
   const [code, setCode] = useState('');
@@ -63,7 +63,7 @@ export function useVerifyEmail({
   }
 
   async function signUp() {
-    const signal = screen();
+    const signal = getUnmountSignal();
     const deviceInfo = await getDeviceInfo();
     // A code is single-use: if only the log-in failed, the next press repeats just the log-in.
     if (!isRegistered) {

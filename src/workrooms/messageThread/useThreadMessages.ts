@@ -37,7 +37,7 @@ async function fetchThread(
 /** Reads a conversation, and again whenever it has news. It never polls. */
 export function useThreadMessages({JobId, SenderId, freelancerId, onRead}: Conversation) {
   const showError = useShowError();
-  const getCancelToken = useCancelOnClose();
+  const getUnmountSignal = useCancelOnClose();
   const ownRecord = useOwnRecord(!freelancerId);
   const [thread, setThread] = useState<Thread>();
   const [error, setError] = useState<string>();
@@ -54,7 +54,7 @@ export function useThreadMessages({JobId, SenderId, freelancerId, onRead}: Conve
   function read(scrollToEnd: boolean) {
     if (!freelancerId) return undefined;
     const number = ++reads.current.started;
-    const cancelToken = getCancelToken();
+    const cancelToken = getUnmountSignal();
     return fetchThread(JobId, freelancerId, cancelToken)
       .catch(failOnMalformed)
       .then((answer) => {

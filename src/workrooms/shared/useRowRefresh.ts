@@ -13,11 +13,11 @@ interface List<Item> {
 
 /** A visit to a work room clears its counts of new activity, so that job's row is fetched again. */
 export function useRowRefresh<Item>(tag: string, {search, jobIdOf, changeItems}: List<Item>) {
-  const getCancelToken = useCancelOnClose();
+  const getUnmountSignal = useCancelOnClose();
 
   useAppEvent('ResetWorkRoomActivity', tag, async ({JobId}) => {
     const isJob = (item: Item) => isSameId(jobIdOf(item), JobId);
-    const answer = await search(String(JobId), getCancelToken()).catch(failOnMalformed);
+    const answer = await search(String(JobId), getUnmountSignal()).catch(failOnMalformed);
     if ('Error' in answer) return;
     changeItems((items) => {
       // The search also finds jobs that have these digits in their title. One job can have several rows.
