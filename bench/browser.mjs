@@ -64,7 +64,7 @@ async function measureScrolling({page, slowDown, heap}, {scrollTo}) {
   return {...figures, heapAfterScrolling: await heap()};
 }
 
-/** The first round loads code and fills caches; what the third adds to the second is a leak. */
+/** Measures leaks: the first round of screens loads code and fills caches, so only the third's growth counts. */
 async function measureScreens({page, heap}, {url, edition, ready, screens}) {
   const settle = watchPage(page);
   await page.goto(url);

@@ -10,7 +10,7 @@ import {expect, test, type Page} from './test';
 
 const wanted = process.env.ROUTES?.split(',');
 
-/** One route's turn on the page. */
+/** What was recorded while one route was open. */
 interface Visit {
   name: string;
   refusedRequests: string[];

@@ -11,7 +11,7 @@ class PerEdition {
 const perEdition = (editions: PerEdition['editions']) => new PerEdition(editions);
 const employerOnly = (params?: object) => perEdition({employer: params, freelancer: false});
 const freelancerOnly = (params?: object) => perEdition({employer: false, freelancer: params});
-/** No screen of its own: nothing navigates to it by name. */
+/** For a route that nothing navigates to by name. */
 const inNoEdition = perEdition({employer: false, freelancer: false});
 
 const loginPayload = {username: 'helena', password: 'Ruvo#2026'};

@@ -18,7 +18,7 @@ const dismissSnackBar = (page: Page) => page.getByTestId('ActionSnackBar').click
 async function followLink(page: Page, name: string) {
   const link = site(page).getByRole('link', {name, exact: true});
   await expect(link).toBeVisible();
-  // The spinner's cover takes every press.
+  // The loading overlay would swallow the click.
   await expect(page.getByTestId('ViewLoader').locator('visible=true')).toHaveCount(0);
   await link.click();
 }

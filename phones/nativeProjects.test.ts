@@ -34,17 +34,17 @@ const iosUsageTexts = [
   'NSUserTrackingUsageDescription',
 ];
 
-/** Firebase crashes the app at launch on any other. */
+/** Firebase crashes the app at launch if its API key has any other format. */
 const firebaseKey = /^A[\w-]{38}$/;
 
 const temporary = mkdtempSync(join(tmpdir(), 'ruvo-native-'));
 after(() => rmSync(temporary, {recursive: true}));
 
 const expo = resolve('node_modules/expo/bin/cli');
-/** None of the developer's own settings. */
+/** Keeps the developer's own environment variables and .env files out of the build. */
 const cleanEnv = {PATH: process.env.PATH, HOME: process.env.HOME, NODE_ENV: 'production', EXPO_NO_DOTENV: '1'} as const;
 
-/** In a copy of the project, so that the developer's own `android` and `ios` stay as they are. */
+/** Runs `expo prebuild` in a copy of the project, so that the developer's `android` and `ios` stay as they are. */
 function generate(folder: string, env: Record<string, string>) {
   for (const input of ['app.config.ts', 'package.json', 'assets', 'config'])
     cpSync(input, `${folder}/${input}`, {recursive: true});

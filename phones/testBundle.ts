@@ -16,7 +16,7 @@ interface Options {
   file: string;
   platform: Platform;
   edition: keyof typeof editions;
-  /** Empty for all. */
+  /** The routes to open; empty for all. */
   routes: string[];
 }
 

@@ -2,13 +2,13 @@ import type {FakePhone} from './fakePhone/FakePhone';
 
 interface Walk {
   name: string;
-  /** Where it begins. It runs in the editions that have this route. */
+  /** The route to start on. The walk runs in the editions that have it. */
   route: string;
-  /** They end with every overlay closed. */
+  /** The steps, which have to leave every overlay closed. */
   taps: (phone: FakePhone) => Promise<unknown>;
 }
 
-/** One of each kind of overlay, and a wizard: what opening the routes does not render. */
+/** Tap sequences for what opening the routes does not render: each kind of overlay, and a wizard. */
 export const walks: Walk[] = [
   {
     name: 'A sheet that closes together with its progress modal',

@@ -51,7 +51,7 @@ const faults = {
 };
 const faultNames = process.env.FAULTS?.split(',') ?? Object.keys(faults);
 
-/** Forms only lead on with texts that they accept, so the first pattern that fits the field's name decides. */
+/** Valid input by field name, so that a walk gets past forms. The first matching pattern wins. */
 const fittingTexts = [
   [/mail/i, 'monkey@mail.example'],
   [/password/i, 'Ruvo#2026'],
@@ -151,7 +151,7 @@ async function walk(page, settle, address, {edition, name, title}) {
   const history = {steps: [], tried: new Set(), typed: new Set()};
   const problems = [];
   const unsentTexts = [];
-  // Few faults let a walk get far; many of one or two kinds reach what only breaks on those.
+  // A low failure rate lets a walk get far; a high one with only two kinds of fault finds what breaks on those.
   let faultyShare = faultRandom.pick([0.15, 0.35, 0.6]);
   const kinds = [faultRandom.pick(faultNames), faultRandom.pick(faultNames)];
 

@@ -27,7 +27,7 @@ export const test = base.extend<{helena: Page; tomas: Page}>({
 
 export const row = (page: Page, invoiceId: number) => page.getByTestId(`ViewInvoice${invoiceId}`);
 
-/** Narrows the list to one invoice, wherever it stood, and returns its row. */
+/** Filters the list down to one invoice, whichever page it was on, and returns its row. */
 export async function findInvoice(page: Page, invoiceId: number) {
   await page.getByTestId('ActionInvoiceFilter').click();
   await page.getByTestId('InputOption0').fill(String(invoiceId));

@@ -15,14 +15,14 @@ const people = {
 const everything = {...job, ...people, AgreementID: '600219', IsProjectUnderDispute: 'True'};
 
 interface Target {
-  /** What the message carries beyond `everything`. */
+  /** The push message's fields in addition to `everything`. */
   data?: Record<string, string>;
   /** The stack after the tap. */
   routes: string;
-  /** Texts of the record on the screen, and in its web view. */
+  /** Texts expected on the screen (`shows`) and in its web view (`site`). */
   shows?: (string | RegExp)[];
   site?: (string | RegExp)[];
-  /** The tap finds the screen of the case before; all others start from the first tab. */
+  /** Tap while the previous case's screen is still open, instead of starting from the first tab. */
   isOnTop?: boolean;
 }
 

@@ -34,7 +34,7 @@ export async function writeDescription(page: Page, text = longText) {
   await expect(page.getByTestId('ActionDescription')).toContainText(text.slice(0, 20));
 }
 
-/** From the category step to the payment step. */
+/** Goes from the category step to the payment step. */
 export async function classify(page: Page) {
   for (const choice of ['Design & Art', 'Graphic Design']) {
     await shown(page, choice).click();
@@ -45,7 +45,7 @@ export async function classify(page: Page) {
   await press(page, 'Continue');
 }
 
-/** As Helena, from the feedback that he left her. */
+/** Signs in as Helena and opens Tomás's profile from the feedback that he left her. */
 export async function openProfileOfTomas(page: Page, address: string) {
   await startOn(page, address, 'helena', 'ManageFeedback');
   await page.getByRole('button', {name: 'Tomás Rivera'}).first().click();

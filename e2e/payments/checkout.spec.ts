@@ -118,7 +118,7 @@ test("Vaultra is funded from a work room's link, never with its own money", asyn
   });
   const link = page.frameLocator('iframe').getByText('Set money aside for this job');
   await expect(link).toBeVisible();
-  // The spinner's cover takes every press.
+  // The loading overlay would swallow the click.
   await expect(page.getByTestId('ViewLoader').locator('visible=true')).toHaveCount(0);
   await link.click();
   await expect(shown(page, '$120.00 available')).toBeVisible();

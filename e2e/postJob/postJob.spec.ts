@@ -14,7 +14,7 @@ async function previewAndSend(page: Page, button: string) {
   await press(page, button);
 }
 
-/** From the result screen. */
+/** Opens the job from the wizard's result screen. */
 async function openSentJob(page: Page) {
   await expect(shown(page, /^(Your Job (is|has)|Job edits)/)).toBeVisible();
   await front(page, 'ActionJobId').click();

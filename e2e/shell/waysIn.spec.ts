@@ -93,7 +93,7 @@ for (const {edition, user, name, cash, membership} of people)
         7: identity,
         11: identity,
       };
-      // Opening the team's page removes its alert and the next reload brings it back. At the end it moves no other card.
+      // Alert 2 comes last: opening the team's page removes it until the next reload, which would move cards below it.
       for (const Key of [9, 0, 1, 3, 4, 5, 6, 7, 11, 2])
         await testApi('POST account', {user, alert: {Key, Alert: `Alert ${Key}`, Action: 'See to it'}});
 
@@ -152,7 +152,7 @@ for (const {edition, user, open, link, target} of siteLinks)
     await open(page);
     const anchor = page.frameLocator('iframe').getByRole('link', {name: link});
     await expect(anchor).toBeVisible();
-    // The spinner's cover takes every press.
+    // The loading overlay would swallow the click.
     await expect(page.getByTestId('ViewLoader').locator('visible=true')).toHaveCount(0);
     await anchor.click();
     await expectScreen(page, target);

@@ -11,7 +11,7 @@ async function openRoom(page: Page, link = 'Contact support') {
     .getByText(title)
     .click();
   await expect(page.frameLocator('iframe').getByText(link)).toBeVisible();
-  // The spinner's cover takes every press.
+  // The loading overlay would swallow the click.
   await expect(page.getByTestId('ViewLoader')).toBeHidden();
 }
 

@@ -9,7 +9,7 @@ import {ViewTree} from './viewTree';
 
 interface Options {
   platform: Platform;
-  /** Without it the phone reaches no server. */
+  /** Routes requests to the local marketplace; without it they reach no server. */
   forward?: PortForward;
   /** What the keychain holds at the start. */
   secureItems?: Record<string, string>;
@@ -83,7 +83,7 @@ export class FakePhone {
     return found.exports as Exports;
   }
 
-  /** Until no request is pending and rendering has paused. A screen that never pauses is given 3 seconds. */
+  /** Waits until no request is pending and rendering has paused, or for 3 seconds at most. */
   async settle() {
     for (let quietTurns = 0, turns = 0; quietTurns < 3 && turns < 200; turns++) {
       const {commits} = this.views;
@@ -92,7 +92,7 @@ export class FakePhone {
     }
   }
 
-  /** `name` is a test id or a whole text, here and below. */
+  /** In this and the following methods, `name` is a test id or a view's whole text. */
   waitFor(name: string) {
     return this.waitUntil(() => this.views.find(name), `"${name}" did not appear`);
   }

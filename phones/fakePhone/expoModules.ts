@@ -20,10 +20,10 @@ class NativeRequest extends EventEmitter {
 
 const granted = async () => ({status: 'granted', granted: true, canAskAgain: true, expires: 'never'});
 
-/** Not part of a release build. */
+/** Expo modules that a release build does not have. */
 const absent = /^(ExpoGo|ExpoUpdates|ExpoObserve|EXDev)/;
 
-/** The `expo` global. Only what has to give a real answer stands here; every other module and method is a `stub`. */
+/** The `expo` global. Only what has to give a real answer is written out; every other module and method is a `stub`. */
 export function expoGlobal(secureItems: Record<string, string>) {
   const secure = new Map(Object.entries(secureItems));
   const modules: Record<string, object> = {

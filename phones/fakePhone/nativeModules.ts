@@ -46,7 +46,7 @@ function asyncStorage() {
   };
 }
 
-/** Only what has to give a real answer stands here; every other module and method is a `stub`. */
+/** Only what has to give a real answer is written out; every other module and method is a `stub`. */
 function turboModules({platform, network}: Device): Record<string, object> {
   const [major, minor, patch] = reactNativeVersion.split('.').map(Number);
   const screen = {...screenSize, scale: 1, fontScale: 1, densityDpi: 160};

@@ -48,7 +48,7 @@ function pathTo(target: ViewNode, nodes: ViewNode[]): ViewNode[] | undefined {
 
 const isNotFinite = (value: unknown): boolean =>
   typeof value === 'number' ? !Number.isFinite(value) : isStyleValue(value) && Object.values(value).some(isNotFinite);
-/** Such as a transform or a shadow's offset. The bundle's `Object` is not ours, hence the name. */
+/** An array or plain object in a style, such as a transform. Checked by name: the bundle has its own `Object`. */
 const isStyleValue = (value: unknown): value is object => Array.isArray(value) || value?.constructor?.name === 'Object';
 
 /** The native side of React's Fabric renderer: it keeps the committed views and sends them events. */
@@ -105,7 +105,7 @@ export class ViewTree {
     return this.all().flatMap(({name, props}) => (name === 'RCTRawText' ? [String(props.text)] : []));
   }
 
-  /** By its test id or its whole text. The last match: covered screens come earlier in the tree. */
+  /** Finds a view by test id or whole text. Takes the last match, since covered screens come earlier in the tree. */
   find(name: string) {
     return this.all().findLast(({props, children}) => props.testID === name || children[0]?.props.text === name);
   }

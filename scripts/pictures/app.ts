@@ -10,7 +10,7 @@ const orange = '#E99A3D';
 const letters = (colour: string) =>
   `<g fill="none" stroke="${colour}" stroke-width="11" stroke-linecap="round" stroke-linejoin="round"><path d="M80 60V13.5h15a14 14 0 0 1 0 28H80M96 41.5L111 60M127 28v17a13.5 13.5 0 0 0 27 0V28M154 45v15M170 28l14 32 14-32"/><circle cx="229" cy="44" r="16"/></g>`;
 
-/** Two people who meet over one piece of work. */
+/** The logo's mark: two overlapping rings around a dot. */
 const mark = `<g fill="none" stroke="#fff" stroke-width="4"><circle cx="25" cy="32" r="12"/><circle cx="39" cy="32" r="12"/></g><circle cx="32" cy="32" r="2" fill="#fff"/>`;
 /** The mark and the name, 256 × 68. */
 export const logo = `<rect x="4" y="7" width="56" height="56" rx="16" fill="${blue}"/><g transform="translate(0 3)">${mark}</g>${letters(blue)}`;

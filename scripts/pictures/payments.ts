@@ -26,7 +26,7 @@ const code = (digits: string, x: number, y: number) =>
 const bar = (x: number, y: number, width: number, height = 7) =>
   `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="2" fill="#fff"/>`;
 
-/** Where the security code stands. Drawn in a box of 160 × 100. */
+/** Where a card's security code is. Drawn in a box of 160 × 100. */
 export const securityCodeHelp = {
   'cvv-help-back': face(
     `<rect y="14" width="160" height="18" fill="#293246"/>${bar(12, 45, 90, 16)}${code('123', 127, 57)}${bar(12, 76, 60, 5)}`,
