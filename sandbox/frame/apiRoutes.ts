@@ -11,7 +11,7 @@ import type {Call, Route} from './route';
 declare module 'fastify' {
   interface FastifyRequest {
     logged?: LoggedRequest;
-    /** Strikes after the request has taken effect. */
+    /** A simulated failure that replaces the response after the request has taken effect. */
     lateFailure?: Failure;
   }
   interface FastifyContextConfig {

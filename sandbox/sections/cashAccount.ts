@@ -13,10 +13,10 @@ import type {Booking} from '../world/moneyRecords';
 import {invoiceOf} from '../world/payments';
 import {freelancerOf, withoutMarkup} from '../world/people';
 
-/** By the filter's type; 0 is all activity. */
+/** Booking kinds, indexed by the history filter's type; 0 is all activity. */
 const kinds = [undefined, 'payment', 'deposit', 'withdrawal', 'cancelled', 'hold'];
 
-/** "2024-1-5". The request names no time zone: the marketplace runs on the developer's machine, and takes its own. */
+/** A day such as "2024-1-5". The request names no time zone, so this machine's is used. */
 const dayText = z
   .string()
   .regex(/^\d{4}-[1-9]\d?-[1-9]\d?$/, 'must be like "2024-1-5"')

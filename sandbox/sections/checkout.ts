@@ -85,7 +85,7 @@ function vaultraSummaries(state: State, items: Item[]) {
   const funded = items.flatMap(({room, ...item}) => (room?.vaultra ? [{...item, room}] : []));
   const rooms = [...new Set(funded.map(({room}) => room))];
   const IsSameVaultra = rooms.length === 1 && funded.length === items.length;
-  // Invoices of one room share its balance: each is told what the ones before it have left.
+  // Invoices of one work room share its balance: each gets what the ones before it have left.
   const left = new Map(rooms.map((room) => [room, room.vaultra]));
   const summaries = funded.map(({id: itemId, amount, room}) => {
     const VaultraBalance = left.get(room)!;

@@ -5,7 +5,7 @@ import {categories, findSkill, skills, subCategories} from '../world/categories'
 
 const OTHER = 1900;
 
-/** Where a job or a service stands in the category tree. A skill that the user typed has the key -1. */
+/** The position of a job or a service in the category tree. A skill that the user typed has the key -1. */
 export const Classification = {
   CategoryID: oneOf(categories.map((category) => category.id)),
   SubCategoryID: id.optional(),

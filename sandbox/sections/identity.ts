@@ -47,7 +47,7 @@ const draft = {
   APDocumentType: proofType.nullish(),
   APDocumentTypeDetail: text.max(100).nullish(),
 };
-// The document types stay optional: a user who left right after an upload resumes behind that step.
+// The document types stay optional: a user who left right after an upload resumes after that step.
 const submission = z.strictObject({
   ...draft,
   SelfiePhotoFileGroupID: id,

@@ -127,7 +127,7 @@ const invoiceIn = (state: State, {jobId, ruvoId}: WorkRoom, content: Content) =>
     ...content,
   });
 
-/** The job that a billing code's first invoice brings with it: hired at once, without an agreement. */
+/** Creates the job for a first invoice sent to a billing code: hired at once, without an agreement. */
 function openBillingCodeJob(state: State, ruvoId: number, code: string, title: string, categoryId: number) {
   const employer = employerWithCode(state, code) ?? refuse('BillingCode: nobody has this code');
   const sent = now(state);

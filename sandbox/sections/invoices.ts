@@ -29,7 +29,7 @@ const feedbackMark = (account: Account, {feedback}: Invoice) => {
   return given ? (given.isGood ? 1 : -1) : 0;
 };
 
-/** 0 while it is open; a draft is on its way there. */
+/** The invoice's `Status`: 0 while it is open or a draft, otherwise 1. */
 const status = (invoice: Invoice) => Number(!isOpen(invoice) && !invoice.isDraft);
 
 const upcomingAutopay = (invoice: Invoice) => (isOpen(invoice) ? invoice.autopay : undefined);
@@ -64,7 +64,7 @@ function invoiceRow(state: State, account: Account, invoice: Invoice) {
   };
 }
 
-/** The invoices whose rest this one carries forward, oldest first. */
+/** The invoices whose unpaid balance this one carries forward, oldest first. */
 function ancestorsOf(state: State, {parentId}: Invoice): number[] {
   return parentId ? [...ancestorsOf(state, invoiceOf(state, parentId)!), parentId] : [];
 }

@@ -74,7 +74,7 @@ function readResource(
   };
 }
 
-/** `old` is the one that is edited. */
+/** `old` is the stored service when one is being edited. */
 function saveService(state: State, account: Account, origin: string, sent: SentService, old?: Service) {
   const profile = ownProfile(state, account);
   if (sent.FreelancerID !== account.id) refuse('This profile belongs to somebody else.');

@@ -171,7 +171,7 @@ function addBankAccount(state: State, account: Account, body: z.output<typeof ba
   addMethod(state, account, {type: 10, status: 13, bank, ...(isPrimary && {isPrimary})});
 }
 
-/** The new method has taken the old one's place, as the primary one too. */
+/** Removes a replaced method without electing a new primary one: its successor has taken that role. */
 const dropReplaced = (state: State, replaced: PayMethod) =>
   removeMethod(state, Object.assign(replaced, {isPrimary: false}));
 

@@ -47,7 +47,7 @@ type SentJob = z.output<z.ZodObject<typeof JobPost>>;
 const OfOldJob = {ProjectID: id, RemovedAttachments: z.array(z.strictObject({Key: id, Value: text}))};
 type Changes = Partial<z.output<z.ZodObject<typeof OfOldJob>>>;
 
-/** What the wizard says of a job. `old` is the one that is edited or reposted. */
+/** Validates the post-job wizard's body and maps it to job fields. `old` is the job that is edited or reposted. */
 function readJobPost(state: State, account: Account, post: SentJob & Changes, old?: Job) {
   const {BudgetType: type, BudgetID, DurationID, HourPerWeekID, MinRate, MaxRate} = post.ProjectBudget;
   if (type === 1 && !BudgetID) refuse('BudgetID: a fixed price needs one');

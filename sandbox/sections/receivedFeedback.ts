@@ -10,7 +10,7 @@ import type {Invoice} from '../world/records';
 
 const SATISFIED = 4;
 
-/** What the other side of each invoice has said, newest first. A feedback's id is its invoice's. */
+/** The feedback that this account received, newest first. A feedback's id is its invoice's. */
 function receivedBy(state: State, {id: accountId, edition}: Account) {
   return state.invoices
     .flatMap((invoice) => {

@@ -266,7 +266,7 @@ const skillsOf = (subCategoryId: number) => skills.filter((one) => one.subCatego
 const openJobs = (state: State) => state.jobs.filter((job) => isOpen(state, job) && job.privacy !== 2);
 const servicesOf = (state: State) => state.freelancers.flatMap(({services}) => services);
 
-/** Where the marketplace's people live, once for each of them. */
+/** The location of every searchable freelancer and every employer, duplicates included. */
 export const knownPlaces = (state: State) =>
   [
     ...searchableFreelancers(state),

@@ -12,7 +12,7 @@ const dollars = (amount: number) => amount.toLocaleString('en-US', {style: 'curr
 const sum = (rooms: WorkRoom[], value: (room: WorkRoom) => number) =>
   rooms.reduce((total, room) => total + value(room), 0);
 
-/** A hire that waits for an answer, was declined or accepted, as the freelancer's list shows it. */
+/** A row of the freelancer's hired jobs: a hire that is pending, declined or accepted. */
 function hiredJob(state: State, account: Account, quoteId: number) {
   const quote = findQuote(state, quoteId);
   const job = findJob(state, quote.jobId);

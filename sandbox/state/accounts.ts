@@ -92,7 +92,7 @@ export interface Account {
   };
   /** HTML; "" when there is none. */
   announcement: string;
-  /** In addition to the alerts derived from the account. */
+  /** Alerts in addition to those derived from the account's state. */
   alerts: Alert[];
   /** `status`: 0 requested, 1 granted, 2 denied, 3 none. */
   apiAccess: {status: number; date: number; secret?: string};
@@ -405,7 +405,7 @@ export const timeZoneOf = (account: Account) =>
 
 export const defaultPicture = ({edition}: Account) => pictureAddress(`ScreenIcon/${edition}.png`);
 
-/** By user name or e-mail address, ignoring case. */
+/** Finds an account that is not closed by user name or e-mail address, ignoring case. */
 export const findAccount = (accounts: Account[], name: string) =>
   accounts.find(
     ({userName, email, isClosed}) =>

@@ -99,13 +99,13 @@ export function newGroup(state: State, owner: Account) {
   return state.nextId;
 }
 
-/** For the group that a saved record names; 0 is none. */
+/** Refuses a file group that does not belong to `owner`. Group 0 means none, and passes. */
 export function checkOwnGroup(state: State, owner: Account, groupId: number, field: string) {
   if (groupId && !state.groups.some((group) => group.id === groupId && group.ownerId === owner.id))
     refuse(`${field}: there is no such group`);
 }
 
-/** As the record that names the group keeps them. Group 0 is empty. */
+/** The group's files, in the shape in which a saved record stores them. Group 0 is empty. */
 export const filesOfGroup = (state: State, groupId: number) =>
   state.files
     .filter((file) => groupId && file.groupId === groupId)

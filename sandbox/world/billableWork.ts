@@ -23,11 +23,11 @@ export const jobFeePercent = (state: State, room: WorkRoom) => (termsOf(state, r
 export const invoiceOfMilestone = ({invoices}: World, milestoneId: number) =>
   invoices.find((invoice) => invoice.milestoneId === milestoneId);
 
-/** Not billed at all, or only by a draft. */
+/** Milestones that have no invoice, or only a draft. */
 export const unbilledMilestones = (world: World, {milestones}: WorkRoom) =>
   milestones.filter(({id}) => invoiceOfMilestone(world, id)?.isDraft ?? !invoiceOfMilestone(world, id));
 
-/** The freelancer may change it and send it again. */
+/** Whether the freelancer may change the invoice and send it again. */
 export const isEditable = (invoice: Invoice) =>
   !invoice.isWithdrawn && !invoice.parentId && (!!invoice.isDraft || invoice.isRejected || isPayable(invoice));
 

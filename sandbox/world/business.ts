@@ -5,7 +5,7 @@ import type {Freelancer, Invoice, Job, Quote, WorkRoom} from './records';
 
 const noNews = () => ({employer: {messages: 0, tasks: 0, files: 0}, freelancer: {messages: 0, tasks: 0, files: 0}});
 
-/** One for each accepted hire. */
+/** The work room that an accepted hire opens. */
 export const openRoom = (quote: Quote, date: number): WorkRoom => ({
   jobId: quote.jobId,
   ruvoId: quote.ruvoId,

@@ -19,7 +19,7 @@ export const slugOf = (name: string) =>
     .replace(/[^a-z0-9]+/g, '-')
     .replace(/^-|-$/g, '');
 
-/** In the order in which searches count them. */
+/** The category tree, in the order of a search response's `CategoryCounts`. */
 const tree: [id: number, name: string, subCategories: Record<string, string>][] = [
   [
     100,

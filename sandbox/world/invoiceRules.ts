@@ -57,11 +57,11 @@ export const newInvoice = (
   ...given,
 });
 
-/** What stands in the lists of both sides. */
+/** The invoices that show in both sides' lists. */
 export const sentInvoices = ({invoices}: World) =>
   invoices.filter(({isDraft, isWithdrawn}) => !isDraft && !isWithdrawn);
 
-/** Something is left to do for the employer. */
+/** Whether the invoice still waits for the employer to act. */
 export const isOpen = ({paid, isRejected, isDeleted, isDraft, isWithdrawn}: Invoice) =>
   !paid && !isRejected && !isDeleted && !isDraft && !isWithdrawn;
 

@@ -14,7 +14,7 @@ export const cashAccountId = (account: Account) => 500_000 + account.id;
 
 export const nextBookingId = (state: State) => 600_001 + state.bookings.length;
 
-/** The apps know it as `BatchID`. */
+/** The id that the apps know as `BatchID`. */
 export const batchOf = ({id, batchId = id}: Booking) => batchId;
 
 /**
@@ -78,7 +78,7 @@ export const roomsOf = (state: State, account: Account) =>
 export const vaultraOf = (state: State, account: Account) =>
   total([account.otherVaultra, ...roomsOf(state, account).map(({vaultra}) => vaultra)]);
 
-/** For tests: all of it goes to the first work room, if there is one. */
+/** For tests: puts the whole amount into the account's first work room, if it has one. */
 export function setVaultra(state: State, account: Account, amount: number) {
   const rooms = roomsOf(state, account);
   rooms.forEach((room, index) => (room.vaultra = index ? 0 : amount));

@@ -74,7 +74,7 @@ export interface PayMethod {
   isPrimary: boolean;
   added: number;
   attempts: number;
-  /** What the owner has to name: a card's test charge and its authorization code, or a bank account's two deposits. */
+  /** What the owner must enter to verify: a card's test charge and authorization code, or a bank's two deposits. */
   proof: {date: number; amounts: number[]; code: string};
   verified?: number;
   isFraud?: boolean;

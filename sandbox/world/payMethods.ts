@@ -88,7 +88,7 @@ export function declineReason(state: State, method: PayMethod) {
   return undefined;
 }
 
-/** As receipts name it. */
+/** The method's name and last digits, as receipts show them. */
 export function describeMethod({card, bank, type}: PayMethod) {
   if (card) return {name: {1: 'Amex', 2: 'Master Card', 3: 'Visa'}[card.brand], lastFour: card.lastFour};
   if (bank) return {name: bank.name, lastFour: bank.lastFour};

@@ -10,7 +10,7 @@ import type {Receipt, WireTransfer} from './moneyRecords';
 import {employerOf, invoiceAmounts} from './people';
 import type {Invoice, WorkRoom} from './records';
 
-/** Stands in an address for what is to be paid: letters, digits, "-" and "_" only. */
+/** Encodes what is to be paid as a URL-safe token: letters, digits, "-" and "_" only. */
 export const paymentToken = (key: string, value: string | number) =>
   Buffer.from(`${key}=${value}`).toString('base64url');
 

@@ -20,7 +20,7 @@ export interface Service {
   hourlyRate: number;
   minimumBudget: number;
   cover: string;
-  /** Left out: the portfolio items that share a skill with it. */
+  /** Defaults to the portfolio items that share a skill with the service. */
   portfolioIds?: number[];
   /** Makes it a dedicated resource, whose position is `name`. `months` is the minimum hire; 0 is ongoing. */
   resource?: {name: string; months: number; resume: SharedFile};
@@ -271,9 +271,9 @@ export interface Invoice {
   kind: 0 | 1 | 2 | 4 | 5;
   createdBy: 'freelancer' | 'employer';
   title: string;
-  /** Left out: the job's. */
+  /** Defaults to the job's category. */
   categoryId?: number;
-  /** What of the work room it bills. */
+  /** The milestone or task that it bills. */
   milestoneId?: number;
   taskId?: number;
   /** A milestone's invoice that the freelancer has not sent yet: in no list, and only the freelancer can read it. */
@@ -283,7 +283,7 @@ export interface Invoice {
   team?: TrackedTime[];
   /** It carries forward the rest of this invoice, which was paid in part. The lines are the same. */
   parentId?: number;
-  /** By all the invoices before it; taken off the total. */
+  /** What was paid on the invoices that it carries forward; taken off the total. */
   previouslyPaid?: number;
   discount: number;
   /** The marketplace's fee on the line items, paid by the employer. */
@@ -304,9 +304,9 @@ export interface Invoice {
   refunded?: number;
   /** The `RefundStatusID` of an arbitration: 3 blocks payment, 7 and 8 released the money. */
   arbitration?: 3 | 5 | 7 | 8 | 9;
-  /** By the employer; the freelancer may send it again. */
+  /** Rejected by the employer; the freelancer may send it again. */
   isRejected: boolean;
-  /** By the employer who had created it; it stays in both lists. */
+  /** Deleted by the employer who had created it; it stays in both lists. */
   isDeleted: boolean;
   /** Deleted by the freelancer: gone for both sides. Its milestone or task counts as billed. */
   isWithdrawn?: boolean;

@@ -13,7 +13,7 @@ export const verificationFee = 4.95;
 export const steps = ['PD', 'SP', 'GID', 'AP'] as const;
 export type Step = (typeof steps)[number];
 
-/** In the order in which the apps number them. */
+/** The document slots, in the order in which the apps number them. */
 export const slots = ['SelfiePhoto', 'GIDFront', 'GIDBack', 'AP'] as const;
 type Slot = (typeof slots)[number];
 
@@ -23,7 +23,7 @@ interface Paper {
   name: string;
 }
 
-/** Kept as the apps send them. */
+/** The user's personal details, stored as the apps send them. */
 export interface Details {
   AccountType: number;
   FirstName: string;
@@ -40,7 +40,7 @@ export interface Details {
   APDocumentTypeDetail?: string | null;
 }
 
-/** Its status is the account's `identity`. */
+/** An identity verification. Its status is stored in the account's `identity`. */
 export interface Verification {
   id: number;
   accountId: number;
