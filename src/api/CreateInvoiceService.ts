@@ -35,7 +35,7 @@ const allTasks = {SearchText: '', SortOption: 5, AssignedTo: null, LstTags: [], 
 
 const create = (path: string, body: object) => sendOnce((once) => requireBody(authClient.post(api + path, body, once)));
 
-/** A repeated update would bill the same work twice, too: its new lines have no id yet. */
+/** Sent once, like `create`: new lines have no id yet, so a repeated update would add them twice. */
 const update = (path: string, body: object) => sendOnce((once) => requireBody(authClient.put(api + path, body, once)));
 
 /** The employer goes on to pay the new invoice, so an answer without its id is of no use. */

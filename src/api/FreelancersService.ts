@@ -63,7 +63,7 @@ export const FreelancersService = {
   searchLocations: (text: string) =>
     authClient.get<Enveloped<Place[]>>(`${search}search/services/locations?query=${encodeURIComponent(text)}`),
 
-  /** With the number of jobs or of freelancers in each; `JobsService` has all of them, for posting a job. */
+  /** Sub-categories with their counts of jobs or freelancers. `JobsService` has the full list, for posting a job. */
   getSubcategory: (categoryId: Id, forJobs: boolean) =>
     authClient.get<Enveloped<CategoryCount[]>>(
       `${search}search/${forJobs ? 'jobs' : 'services'}/subcategorycount/${categoryId}`,

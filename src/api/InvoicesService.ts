@@ -65,7 +65,7 @@ export const InvoicesService = {
   deletePurchaseOrderFromInvoice: (invoiceId: number) =>
     requireNotFalse(authClient.put(`${api}employer/purchaseorder/removeinvoicepurchaseorder/${invoiceId}`)),
 
-  /** By seven days. */
+  /** Postpones the auto-pay date by seven days. */
   extendAutoPayDate: (id: number) =>
     sendOnce((once) => requireBody(authClient.put(`${api}invoice/${id}/autopay/extend`, undefined, once))),
 

@@ -30,7 +30,7 @@ export type UserAddress = Partial<
     FirstName: string;
     LastName: string;
     Name: string;
-    /** Spelled so. */
+    /** The server's spelling. */
     StreetAdreess: string;
     City: string;
     State: string;
@@ -38,7 +38,7 @@ export type UserAddress = Partial<
     Country: string;
     CountryCode: number;
     PostalZone: string;
-    /** With its dial code. */
+    /** Includes the dial code. */
     Phone: string;
     CountryPhoneCode: string;
   }>

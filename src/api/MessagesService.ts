@@ -83,7 +83,7 @@ export const MessagesService = {
   getPrivateFolderFiles: (jobId: Id, page: number, cancelToken?: CancelToken) =>
     getFolder('getprivatefiles', jobId, page, cancelToken),
 
-  /** Into the private folder too, whatever the name says. */
+  /** Despite its name, this also copies to the private folder. */
   copyFilesToSharedFolder: (body: CopyFilesBody) =>
     requireBody(authClient.post(`${api}myfiles/jobs/copymessagefiles`, body)),
 

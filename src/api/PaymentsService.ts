@@ -56,7 +56,7 @@ export const PaymentsService = {
       ({data}) => data && typeof data !== 'string',
     ),
 
-  // Moves no money itself, but the payment follows its answer: that must not happen a minute after the press.
+  // `noRetry` although it moves no money: the payment follows its answer, and must not go out a minute late.
   recalculateVaultra: (body: {
     VaultraApplied: number;
     VaultraAccountSummaries: Record<string, VaultraAccountSummary>;
@@ -112,7 +112,7 @@ export const PaymentsService = {
   getRoutingNumber: (digits: string, cancelToken?: CancelToken) =>
     authClient.get<RoutingSuggestion[] | null>(`${api}paymethods/getbankroutingnumberdetails/${digits}`, {cancelToken}),
 
-  /** The same for everybody else. */
+  /** The routing number look-up for users outside the United States. */
   getVirtualRoutingNumber: (digits: string, cancelToken?: CancelToken) =>
     authClient.get<RoutingSuggestion[] | null>(`${api}paymethods/getvirtualroutingnumberdetails/${digits}`, {
       cancelToken,

@@ -3,7 +3,7 @@ export {};
 declare module '@/foundation/platform/appEvents' {
   interface AppEvents {
     internetNotConnected: undefined;
-    /** Never fired: the HTTP clients only look whether the maintenance screen has registered for it. */
+    /** Never fired: the HTTP clients only check whether the maintenance screen has registered for it. */
     SiteDown: undefined;
   }
 }

@@ -7,8 +7,8 @@ import {failOnMalformed} from './requests';
 import {useShowError} from './useShowError';
 
 /**
- * The end of the list is told by the number of all rows, by the number of pages, or by a flag. A `null` among the
- * rows is not shown, but the paging counts it, as the server does.
+ * One page of rows, with a row total, a page total or a flag to tell where the list ends. A `null` among the rows is
+ * not shown, but the paging counts it, as the server does.
  */
 export type Page<Item> = {items: (Item | null)[]} & ({total: number} | {totalPages: number} | {hasMore: boolean});
 
@@ -18,7 +18,7 @@ export const mapRows = <Row, Item>(
   prepare: (row: Row, index: number) => Item,
 ) => (rows ?? []).map((row, index) => (row === null ? null : prepare(row, index)));
 
-/** One request. */
+/** A request for one page. */
 interface Task {
   /** Decides which indicator shows while it runs. */
   kind: 'first' | 'refresh' | 'more' | 'silent';

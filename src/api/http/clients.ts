@@ -58,7 +58,7 @@ const failure = (
 ): ApiErrorResult => ({
   Error: {ErrorCode, ErrorMessage},
 });
-/** Also for a loader whose answer is replaced by a newer request: nothing is shown for it. */
+/** The result of a cancelled or superseded request, for which no error is shown. */
 export const canceled = (): ApiErrorResult => ({Error: {ErrorCode: ErrorCodeCanceled}});
 const sessionExpired = () => failure('Session expired', 401);
 const underMaintenance = () => failure('Site under maintenance', 503);

@@ -184,7 +184,7 @@ export interface ReceivedFeedback {
   IsJobInArbitration: boolean;
   FeedbackDate: number | string | null;
   Comments: string | null;
-  /** The other party's. */
+  /** The other party's picture. */
   ScreenIcon: string | null;
   FreelancerScreenName: string | null;
   FreelancerID: number;

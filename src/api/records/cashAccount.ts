@@ -3,13 +3,13 @@ export interface CashHistoryItem {
   BatchID: number;
   /** With markup. "Invoice ID: 123" in it names an invoice. */
   Description: string | null;
-  /** The other side. */
+  /** The other party's name. */
   NameAccount: string | null;
   Date: number;
   /** 0 a debit, otherwise a credit. */
   TransactionCategory: number;
   Amount: number;
-  /** After this transaction. */
+  /** The balance after this transaction. */
   Balance: number;
   /** Money that came in from outside; it has a receipt. */
   IsExternalReceipt?: boolean;
@@ -49,7 +49,7 @@ export interface PaymentReceipt {
   VaultraApplied: number;
   CashAccountApplied: number;
   PayMethodAmount: number;
-  /** Of the payment method. */
+  /** The payment method's name. */
   DisplayName?: string | null;
   LastFour?: string | null;
   FreelancerScreenName?: string | null;

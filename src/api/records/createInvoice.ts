@@ -20,9 +20,9 @@ export interface AwardedProject extends Nullable<{
 
   // Added by the app.
   AgreementTitle?: string;
-  /** Only on a new job: its employer. */
+  /** The employer's billing code; only on a new job. */
   BillingCode?: string;
-  /** Both only in the employer edition. */
+  /** These two are set only in the employer edition. */
   FreelancerID?: number;
   IsForEmployer?: boolean;
 }
@@ -45,7 +45,7 @@ export interface JobMilestone {
   CompletionPercentage: number | null;
   /** Absent until the milestone has an invoice. */
   InvoiceID?: number | null;
-  /** With the job fee. */
+  /** Includes the job fee. */
   TotalAmount: number | string;
   EmpJobFeePercent: number;
 }
@@ -71,7 +71,7 @@ export type ReviewInvoiceSummary = Nullable<{
   MilestoneBasedInvoices: JobMilestone[];
   UnderProgressMilestones: JobMilestone[];
   NextDueMilestone: JobMilestone[];
-  /** The first page. */
+  /** Only the first page of tasks. */
   TaskList: TaskPage;
   EmpJobFeePercent: number;
 }>;
@@ -108,7 +108,7 @@ export interface NewTaskInvoice {
   TaskId?: number;
   ProjectId?: number;
   FreelancerID?: number;
-  /** With the job fee. */
+  /** Includes the job fee. */
   InvoiceAmount: number;
   InvoiceItems: InvoiceItemBody[];
   /** "2024-03-05" */
@@ -150,7 +150,7 @@ export interface TimeBasedInvoiceUpdate extends AgreementInvoiceUpdate {
 
 export interface MilestoneOrRecurringInvoiceUpdate extends AgreementInvoiceUpdate {
   DeletedTaskIds: [];
-  /** The lines beside the milestone or the recurring payment. */
+  /** The lines in addition to the milestone or the recurring payment. */
   InvoiceItems: InvoiceItemBody[] | null;
   DeletedItemIds: number[] | null;
   /** Files to take over from a miscellaneous invoice. */

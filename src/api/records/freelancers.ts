@@ -165,10 +165,10 @@ export interface PortfolioSummary {
 }
 
 export interface PortfolioFile extends Nullable<{
-  /** For text and music the markup itself. */
+  /** For the types "text" and "music" this holds the markup itself, not a URL. */
   FileURL: string;
   FileName: string;
-  /** "pdf" … */
+  /** For example "pdf". */
   FileType: string;
 }> {
   /** "excel" stands for any document. */

@@ -119,9 +119,9 @@ export interface InvoiceRecord {
   InvoiceID: number;
   ProjectID: number;
   ProjectTitle: string | null;
-  /** The freelancer. */
+  /** The freelancer's id. */
   RuvoID: number;
-  /** The employer. */
+  /** The employer's id. */
   CompanyID: number;
   /** These three describe the other party: a freelancer finds the employer here. */
   FreelancerScreenName: string | null;
@@ -131,7 +131,7 @@ export interface InvoiceRecord {
   EmployerScreenIcon: string | null;
   CategoryID: number;
   CategoryName: string | null;
-  /** Of the agreement. */
+  /** The agreement's title. */
   Title?: string | null;
 
   AgreementType: AgreementType;
@@ -139,7 +139,7 @@ export interface InvoiceRecord {
   MilestoneName?: string | null;
   MilestoneAmount?: number;
   DueDate?: string | null;
-  /** Of a recurring payment. */
+  /** The description of a recurring payment. */
   Description?: string | null;
   RecurringAmount?: number;
   /** 1 weekly, 2 every two weeks, 3 monthly, otherwise quarterly. */
@@ -152,7 +152,7 @@ export interface InvoiceRecord {
   /** 0 unless it carries forward the balance of an invoice that was paid in part. */
   ParentInvoiceID: number;
   ParentInvoices?: {InvoiceId: number}[] | null;
-  /** The lines beside the milestone, the recurring payment or the hours. */
+  /** The lines in addition to the milestone, the recurring payment or the hours. */
   InvoiceItems?: InvoiceItem[] | null;
   TimeTrackedInfo?: TeamMemberTime[] | null;
 
@@ -222,6 +222,6 @@ export interface InvoiceRefundDetails {
   /** The most that may be refunded: the sum of the other two. */
   MaxAvailableAmount: number;
   MaxAmountFromCashAccount: number;
-  /** The transaction fees that go back with it. */
+  /** The transaction fees that are refunded too. */
   projectFeeAmount: number;
 }

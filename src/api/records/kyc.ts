@@ -107,7 +107,7 @@ export type AddressChangeFlags = Nullable<{
   IsNonUSBankAccountExists: boolean;
   IsPaypalAccountExists: boolean;
   IsWireTransferExists: boolean;
-  /** These three: withdrawals to that account are pending. */
+  /** Each of these three is true while withdrawals to that kind of account are pending. */
   IsNonUSBankTransactionsExists: boolean;
   IsPaypalTransactionsExists: boolean;
   IsWireTransferTransactionsExists: boolean;

@@ -31,7 +31,7 @@ type Moment = number | string;
 export interface MessageSummary {
   JobId: number;
   JobTitle: string | null;
-  /** The other side. `RuvoID` (for employers) and `CompanyID` (for freelancers) name it too, and come first. */
+  /** The other party's id. `RuvoID` (for employers) and `CompanyID` (for freelancers) take precedence. */
   SenderId: number;
   RuvoID?: number | null;
   CompanyID?: number | null;
@@ -44,7 +44,7 @@ export interface MessageSummary {
   /** The latest message, HTML for a board; in a search the whole message that matched. */
   MessageSnippet: string | null;
   LastMessageDate: Moment | null;
-  /** In a search: of the message that matched. */
+  /** In search results, the date of the message that matched. */
   DatePosted?: Moment | null;
 }
 
@@ -53,7 +53,7 @@ export interface MessageFile {
   FileName: string;
 }
 
-/** One pair of name and picture is filled. */
+/** Only the sender's `…Identity` and `…ScreenIcon` are filled. */
 export interface Message {
   /** Tells the messages of a thread apart. */
   FormattedDatePosted: Moment;
@@ -70,7 +70,7 @@ export interface Message {
 }
 
 export interface MessageThreadData {
-  /** All of them, oldest first. */
+  /** The whole conversation, oldest first. */
   ProjectMessages: Message[] | null;
   /** Says that a message costs bids; or empty. */
   ChargableMessageString: string | null;
@@ -81,7 +81,7 @@ export interface MessageThreadData {
   IsWorkroomCreated: boolean;
   /** False once the employer has ended the discussion. */
   IsConversationOpen: boolean;
-  /** A charged message costs 5 bids with 2, 4 with 3, else 3. */
+  /** Sets the cost of a charged message: 5 bids for type 2, 4 bids for type 3, otherwise 3. */
   MembershipType: number;
   BidsAvailable: boolean;
 }

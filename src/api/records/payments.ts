@@ -47,7 +47,7 @@ export interface CreditCardDetails {
   CountryName?: string | null;
   CountryID?: number;
   PostalCode?: string | null;
-  /** With its dial code. */
+  /** Includes the dial code. */
   UserAddedPhone?: string | null;
   IsCorporateCard?: boolean;
   CompanyCardName?: string | null;
@@ -77,7 +77,7 @@ export interface PaymentMethodRecord {
   IsHealthy?: boolean;
   DateCreated?: number;
   DisableReason?: string | null;
-  /** Spelled so. Only with the text "FALSE" may the method be removed. */
+  /** The server's spelling. The method may be removed only when this is the text "FALSE". */
   HasPendingWithdrawl?: string | null;
   /** Refused attempts to verify it. */
   VerifyAttempts?: number;
@@ -131,7 +131,7 @@ export interface CardBody {
 export type NewCardBody = CardBody & {CardType: number; CardCVVCode: string; UserCurrencyCode: string};
 
 export interface VerificationAttempt {
-  /** With a small d, unlike everywhere else. */
+  /** Ends in "Id" here, not in "ID". */
   PayMethodId: number;
   PayMethodType: number;
   /** As typed; 0 for an empty field. */
@@ -153,13 +153,13 @@ export interface BankAccountBody {
   AttachmentGroupId: number;
   BankName: string;
   FullName: string;
-  /** Of the account to replace; 0 when adding. */
+  /** The id of the account to replace; 0 when adding. */
   PayMethodID: number;
   Phone: string;
   RoutingNumber: string;
 }
 
-/** The server sends these as a map here and as a list there. */
+/** The server sends these as a map in some responses and as a list of pairs in others. */
 export type Keyed<Value> = Record<string, Value> | {Key: string | number; Value: Value}[] | null;
 
 export interface VaultraAccountSummary {
@@ -173,13 +173,13 @@ export interface VaultraAccountSummary {
 /** What is owed, and what it can be paid with. */
 export interface CheckoutRecord {
   PayMethodList?: PaymentMethodRecord[] | null;
-  /** By invoice, cash account or funding request; the handling fee is included. */
+  /** Amounts keyed by invoice, cash account or funding request; the handling fee is included. */
   ItemSummary?: Keyed<number>;
   EMPHandlingFeePercent?: number;
   /** Credited on what is paid by bank account or wire transfer. */
   CashbackPercent?: number;
   PayMethodSummaryInfo?: {
-    /** By the item that the account can pay. */
+    /** Keyed by the item that the account can pay. */
     VaultraAccountSummaries?: Keyed<VaultraAccountSummary>;
     /** One account covers every item. */
     IsSameVaultra?: boolean;
@@ -201,7 +201,7 @@ export interface CheckoutRecord {
 export interface PaymentMode {
   PayReasonType: number;
   PayMethodType: number;
-  /** Of the cash account, the Vaultra account or the payment method. */
+  /** The id of the cash account, the Vaultra account or the payment method. */
   PayMethodID: number;
   PayAmount: number;
 }

@@ -22,7 +22,7 @@ export interface ProfileOverviewUpdate {
   Tagline?: string;
   BioOrAboutCompany?: string;
   WorkTerm?: string;
-  /** Spelled so. Empty clears the year. */
+  /** The server's spelling. Empty clears the year. */
   OpratingSince?: number | string;
   FeaturedStaff?: StaffEntry[];
   DeletedStaffMember?: number[];

@@ -71,7 +71,7 @@ export interface Applicant {
   CountryName: string;
   /** The date of the quote or invitation. */
   DatePosted: number;
-  /** In the last year. */
+  /** Earnings of the last year. */
   Earnings: number;
   EarningsAllTime: number;
   IDVStatus: boolean | number;

@@ -3,7 +3,7 @@ export interface EmpWorkRoomItem {
   ProjectId: number;
   ProjectTitle: string | null;
   FormattedVaultraBalance: string | null;
-  /** Spelled so. */
+  /** The server's spelling. */
   Freealancers: {ActivityCount: number; ThumbnailSmallUrl: string | null}[] | null;
   WorkRoomTaskAlertsCount: number;
   WorkRoomFileAlertsCount: number;
