@@ -8,7 +8,7 @@ import {RuvoButton} from './RuvoButton';
 import {RuvoOutlineButton} from './RuvoOutlineButton';
 
 interface ViewProps {
-  /** The way out of what crashed, where there is one. */
+  /** A button that leaves the crashed screen or overlay. */
   exit?: {title: string; onPress: () => void};
   style?: StyleProp<ViewStyle>;
 }
@@ -65,7 +65,7 @@ export const withErrorBoundary = ({route, navigation, children}: ScreenLayoutPro
   </ErrorBoundary>
 );
 
-/** Scrolls, because a sheet can be lower than this view. */
+/** The fallback after a render error. It scrolls, because a sheet can be shorter than this view. */
 export const CrashView = ({exit, style, onRetry}: ViewProps & {onRetry: () => void}) => (
   <ScrollView
     role="alert"

@@ -19,7 +19,7 @@ export interface FastListProps<Item> extends Omit<ScrollViewProps, 'children'> {
 export interface ListHandle {
   scrollToOffset: (to: {offset: number; animated?: boolean}) => void;
   scrollToEnd: (how?: {animated?: boolean}) => void;
-  /** Also to a row that has not been rendered yet. `viewPosition` is 0 for the top of the list, 1 for its bottom. */
+  /** Also reaches rows that are not rendered yet. `viewPosition` is 0 for the top of the list, 1 for its bottom. */
   scrollToIndex: (to: {index: number; viewPosition?: number; animated?: boolean}) => void;
 }
 

@@ -33,15 +33,15 @@ export const withoutBrokenCharacters = (text: string) =>
   text.replace(/([\ud800-\udbff][\udc00-\udfff])|[\ud800-\udfff]/g, '$1');
 
 /**
- * More than twelve of what attaches to the letter before it: accents, joiners, skin tones, and four Thai, Lao and
- * Japanese signs. A literal, so that Hermes resolves the classes at build time.
+ * Matches a stack of more than twelve combining marks: accents, joiners, skin tones, and four Thai, Lao and Japanese
+ * signs. A literal, so that Hermes resolves the classes at build time.
  */
 const tower =
   /([\p{M}\p{Cf}\p{Emoji_Modifier}\u0e33\u0eb3\uff9e\uff9f]{12})[\p{M}\p{Cf}\p{Emoji_Modifier}\u0e33\u0eb3\uff9e\uff9f]+/gu;
 
 /**
- * Text shaping takes quadratic time for the marks on one letter, so a tower of them freezes the app. No script or emoji
- * stacks more than the twelve that stay. In HTML, apply it after the entities are decoded.
+ * Keeps at most twelve combining marks on a letter, which no script or emoji exceeds. Text shaping takes quadratic time
+ * for them, so a long stack freezes the app. In HTML, apply it after the entities are decoded.
  */
 export function toDisplayText(text: string) {
   // Latin letters need no closer look, and most texts have nothing else.

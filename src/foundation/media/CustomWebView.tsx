@@ -62,7 +62,7 @@ function Page({url, openPostJob, shouldPreventCookieConsent}: Props) {
         source={{uri: url}}
         // Without the wildcard, the web view passes other schemes to the system, which opens them without asking.
         originWhitelist={['*']}
-        // So does a new window on Android, whatever the whitelist says.
+        // On Android a new window's URL would go to the system too, whatever the whitelist says.
         setSupportMultipleWindows={false}
         onNavigationStateChange={(state) =>
           isAndroid && state.url.startsWith('intent://') && openIntentFallback(state.url)

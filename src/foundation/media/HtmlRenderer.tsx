@@ -45,7 +45,7 @@ function openLink(_: GestureResponderEvent, __: string, attributes: Record<strin
   const address = getLinkAddress(attributes.href);
   if (address) Linking.openURL(address).catch(() => {});
 }
-/** Without it the marker touches the text. */
+/** Keeps a list's bullet or number from touching the text. */
 const list = {markerBoxStyle: {paddingEnd: 6}};
 const rendererOptions = {a: {onPress: openLink}, ul: list, ol: list};
 
@@ -61,7 +61,7 @@ const tagStyles: Record<string, MixedStyleDeclaration> = {
   img: {marginBottom: 0, maxHeight: 3000},
   a: {color: RuvoColor.PRIMARY, textDecorationColor: RuvoColor.PRIMARY},
   ...Object.fromEntries(['b', 'strong', 'th', 'h3', 'h4', 'h5', 'h6'].map((tag) => [tag, bold])),
-  // Too large for the inherited line height.
+  // These headings are too large for the inherited line height.
   h1: {...bold, lineHeight: 34},
   h2: {...bold, lineHeight: 26},
 };

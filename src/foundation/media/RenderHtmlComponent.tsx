@@ -17,7 +17,7 @@ const HtmlRenderer = loadWhenNeeded<HtmlProps>(async () => (await import('./Html
 
 export const prepareHtml = HtmlRenderer.prepare;
 
-/** More than the longest text needs that `cleanHtml` lets through, unless it is styled to take up room. */
+/** Taller than the longest text that `cleanHtml` lets through, so only HTML that is styled to take up room is cut. */
 const MAX_HEIGHT = 50_000;
 
 /** Renders untrusted HTML as native views. Scripts never run. */

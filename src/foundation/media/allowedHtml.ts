@@ -12,10 +12,10 @@ export const blockTags = new Set(
     iframe img li main nav ol p pre section table tbody td tfoot th thead tr ul video`),
 );
 
-/** Blocks without a look of their own, most of which the renderer would leave out with their text. */
+/** Plain block tags, rewritten as `div`: the renderer would drop most of them together with their text. */
 export const writtenAsDiv = new Set(words('caption center details fieldset form hgroup legend menu picture summary'));
 
-/** Their content is not text for the reader. */
+/** Tags whose content is not text for the reader. */
 export const opaqueTags = new Set(
   words(`audio canvas head iframe math noscript object script select style svg template textarea title video`),
 );

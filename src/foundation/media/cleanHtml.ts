@@ -5,7 +5,7 @@ import {allowedAttributes, blockTags, inlineTags, opaqueTags, writtenAsDiv} from
 /** Pasted pictures count towards the length of the source, but not towards that of the text. */
 const pageLimits = {source: 2_000_000, text: 100_000, depth: 30, elements: 1500, pictures: 50, embeds: 6};
 const lineLimits = {source: 100_000, text: 5000, depth: 10, elements: 50, pictures: 0, embeds: 0};
-/** The parser's time for each tag grows with the tags before it, so it is never told of more than these. */
+/** The parser gets slower with every tag it has seen, so tags beyond these limits are never passed to it. */
 const parserLimits = {depth: 100, tags: 5000};
 
 const voidTags = new Set(['br', 'hr', 'img']);
@@ -13,7 +13,7 @@ const escape = (text: string) => text.replace(/[&<"]/g, (sign) => `&#${sign.char
 
 /**
  * The renderer takes quadratic time for a run of spaces. It also drops a line break beside a zero-width space, which
- * would join two towers of combining marks.
+ * would join two stacks of combining marks.
  */
 const shortenSpaces = (text: string) =>
   text.replace(/[ \t\r\n\f\u200b]{2,}/g, (run) => run.replaceAll('\u200b', '').slice(0, 100));
@@ -24,7 +24,7 @@ class Output {
   private text = '';
   /** The text since the last tag. It arrives in pieces: each entity is one. */
   private pending = '';
-  /** The end of the text before that tag, because a tower of combining marks can span elements. */
+  /** The end of the text before the last tag, because a stack of combining marks can span elements. */
   private tail = '';
 
   constructor(private room: number) {}
@@ -101,7 +101,7 @@ class Cleaner implements Partial<Handler> {
     else if (blockTags.has(tag)) this.ontext(' ');
   }
 
-  /** Whether the tag was allowed, and within the limits. */
+  /** Copies the tag if it is allowed and within the limits, and returns whether it did. */
   private copyTag(tag: string, given: Record<string, string>) {
     const {used, limits, isOneLine, output} = this;
     const isAllowed = inlineTags.has(tag) || (blockTags.has(tag) && !isOneLine);

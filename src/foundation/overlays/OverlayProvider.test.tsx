@@ -94,7 +94,7 @@ function Sheets({depth}: {depth: number}) {
   return null;
 }
 
-/** Each number of native Modals that is shown in the next second. */
+/** The distinct counts of native Modals that are shown during the next second. */
 async function watchModals() {
   const counts = new Set<number>();
   for (let time = 0; time < 1000; time += 20) {

@@ -34,7 +34,7 @@ export function makeHost() {
     tooltip: {show: (tooltip: TooltipOptions) => layers.open('tooltip', tooltip), hide: () => layers.close('tooltip')},
     actionSheet: {
       open: (options: ActionSheetOptions) => layers.open('actionSheet', options),
-      /** Without a choice: `onPress` is not called. */
+      /** Closes it without a choice: `onPress` is not called. */
       close: () => layers.close('actionSheet'),
     },
   };

@@ -18,7 +18,7 @@ export const fetchSharedCode: typeof Native.fetchSharedCode = () => loadLink(sta
 /** Makes every chunk wait for the shared code that it needs, and has the browser cache that code meanwhile. */
 export const fetchSharedCodeLater: typeof Native.fetchSharedCodeLater = () => {
   const loadFile = (load = bundler.__loadBundleAsync);
-  // One after the other: Metro fails a module for good if it is imported before its dependencies have arrived.
+  // Shared code first: Metro fails a module for good if it is imported before its dependencies have arrived.
   bundler.__loadBundleAsync = async (path) => {
     await (startChunks.includes(path.split('/').at(-1)!) ? loadLink(start) : fetchSharedCode());
     await loadFile(path);

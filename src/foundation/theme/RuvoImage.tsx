@@ -7,7 +7,7 @@ import {LoaderStyle, RuvoColor, TextStyle} from './theme';
 
 interface Props {
   uri?: string | null;
-  /** The box; the placeholder, the spinner and the error tile fill the same one. */
+  /** The style of the image's box, which the placeholder, the spinner and the error tile also fill. */
   imgStyle?: StyleProp<ViewStyle>;
   /** Shown when `uri` cannot be loaded. */
   fallbackImage?: string;

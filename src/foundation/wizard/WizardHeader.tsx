@@ -8,10 +8,10 @@ interface Props {
   /** How much of the progress bar is filled, from 0 to `totalSteps`. */
   step: number;
   totalSteps: number;
-  /** The cross; see `useLeaveWizard`. */
+  /** Called by the close button; see `useLeaveWizard`. */
   onExit: () => void;
   showBackButton?: boolean;
-  /** Instead of going back one step. */
+  /** Replaces the default of going back one step. */
   onBackPress?: () => void;
 }
 

@@ -4,7 +4,7 @@ import {closeScreen} from '../platform/navigation';
 
 interface Confirmation {
   question: string;
-  /** The destructive choice. */
+  /** The title of the destructive button. */
   exitTitle?: string;
   /** Runs once the wizard has closed, for instance to delete its uploads. */
   onExit?: () => void;

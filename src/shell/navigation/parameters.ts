@@ -117,7 +117,7 @@ export interface SignedInRoutes extends SharedRoutes {
     isArchived?: boolean;
     QuestionBlockedReason?: string;
   };
-  /** `workRoomURl` is spelled so. */
+  /** The capitalisation of `workRoomURl` is intended. */
   WorkRoom: {workRoomURl: string; projectTitle: string; JobId: number; nextUrl?: string};
 
   // Invoices
@@ -133,7 +133,7 @@ export interface SignedInRoutes extends SharedRoutes {
   CashAccountHistory: undefined;
   CashAccountTxnDetails: {BatchID: number; ReasonType: number; IsExternalReceipt?: boolean};
   PayInvoices: {invoiceIds: number[]; partialAmount?: string} | {encryptedData: string};
-  /** `BatchID` is that of the part which was paid at once. */
+  /** `BatchID` identifies the part that was paid from funds straight away. */
   WireTransferResultScreen: WireTransferParams & {ReasonType: number; BatchID?: number};
 
   // Payment methods

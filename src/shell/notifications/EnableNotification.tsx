@@ -50,6 +50,6 @@ const styles = StyleSheet.create({
   edition: {...TextStyle.REGULAR_MEDIUM, marginTop: 8},
   title: {...TextStyle.MEDIUM_XLARGE, marginTop: 40},
   text: {...TextStyle.REGULAR_LARGE, color: RuvoColor.GREY400, textAlign: 'center', marginVertical: 20},
-  // Within thumb reach; the link below has its own padding.
+  // Keeps the button at the bottom, within thumb reach; the link below has its own padding.
   button: {alignSelf: 'stretch', flexDirection: 'row', marginTop: 'auto', marginBottom: 12},
 });

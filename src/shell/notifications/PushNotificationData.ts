@@ -9,7 +9,7 @@ export interface PushNotificationData {
   /** The job's title in agreement notifications. */
   JobTitle?: string;
   JobType?: string;
-  /** Under this id the employer follows the job. */
+  /** The id under which the employer follows the job. */
   FollowedID?: string;
   IsProjectUnderDispute?: string;
   SenderId?: string;

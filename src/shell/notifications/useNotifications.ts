@@ -8,7 +8,7 @@ const MAX_TAP_AGE = 60;
 
 interface StoredTap {
   data?: Record<string, unknown>;
-  /** In whole seconds. */
+  /** When the notification was tapped, in whole seconds. */
   localTimeStamp: number;
 }
 

@@ -18,7 +18,7 @@ interface Props {
   loadKey?: number;
   /** A spinner covers the page until this is true. */
   loadedUrl: boolean;
-  /** For a caller that waits for the page's content: an error page under the cover counts as a failed load. */
+  /** For a caller that waits for the page's content: an error page behind the spinner counts as a failed load. */
   failsOnErrorPage?: boolean;
   onLoadEnd?: (url: string) => void;
   /** Receives messages from the site's own pages only. */

@@ -6,7 +6,7 @@ import {isIOS} from '@/foundation/theme/constants';
 import {checkIsInternetConnected} from '@/api/http/clients';
 import {isLogInPage, logInAddress} from './sitePages';
 
-/** Time for the page's script to hide the site's own header and footer before the cover goes. */
+/** Time for the page's script to hide the site's own header and footer before the spinner is removed. */
 const UNCOVER_DELAY = 200;
 
 /**
@@ -52,7 +52,7 @@ export function useSitePage(pageUrl: string, isLoaded: boolean) {
 
     onLoadEnd(url: string) {
       if (webViewRef.current) preventCookieConsent(webViewRef.current);
-      // Behind the first page lies the site's log-in page.
+      // Swiping back from the first page would lead to the site's log-in page.
       setCanSwipe(isLoaded && url !== pageUrl);
     },
 

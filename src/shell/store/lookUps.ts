@@ -40,7 +40,7 @@ async function load<Data>(
   if (action) dispatch(action);
 }
 
-/** The workflow for a list that the user has to choose from. It also stores why there is none; an empty one counts. */
+/** The workflow for a list that the user has to choose from. It stores an error if the list fails or is empty. */
 const loadOptions =
   <Row>(
     selectRows: (state: State) => unknown[],

@@ -15,7 +15,7 @@ export type UserDetail = Partial<ServerDetail> & {
 
 interface UserAuth {
   user: User;
-  /** As typed when signing in. */
+  /** The name as typed when signing in. */
   userName: string | null;
   userRole: number | null;
   accountSecurityDetails: Partial<AccountSecurityDetails>;

@@ -41,7 +41,7 @@ export function CustomCalendar({minDate, maxDate, initialDate, onDateSelection, 
           textDayFontFamily: TextStyle.REGULAR_LARGE.fontFamily,
           textMonthFontFamily: TextStyle.MEDIUM_LARGE.fontFamily,
           textDayHeaderFontFamily: TextStyle.REGULAR_LARGE.fontFamily,
-          // Six weeks fit into the card.
+          // Small enough for six weeks to fit into the card.
           weekVerticalMargin: 5,
           ...theme,
           calendarBackground: RuvoColor.WHITE,

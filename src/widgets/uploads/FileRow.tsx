@@ -19,7 +19,7 @@ export const FileIcon = ({file}: {file: ShownFile}) => (
 
 interface LinkProps {
   file: ShownFile;
-  /** Of the name. */
+  /** The colour of the file's name. */
   color?: string;
   children?: ReactNode;
 }

@@ -31,26 +31,26 @@ export interface QueuedFile {
   FileURL?: string;
   /** Uploaded here; false for a file that the edited record already had. */
   IsLocal: boolean;
-  /** Of a local file. Kept after the upload, which may have to be repeated. */
+  /** The local file, kept after the upload in case that has to be repeated. */
   picked?: PickedFile;
 }
 
-/** `groupId` only where the upload itself opens the group. */
+/** `groupId` is set only when the upload itself created the group. */
 export type Uploaded = Pick<StoredFile, 'FileID' | 'FileURL'> & {groupId?: number};
 
 export interface UploadOptions {
-  /** For all files together, in megabytes. */
+  /** The limit for all files together, in megabytes. */
   maxSize: number;
   upload: (file: PickedFile, groupId: number) => Promise<Uploaded | ApiErrorResult>;
   /** Without it the first file goes to group 0, and its answer names the group for the others. */
   requestGroup?: (cancelToken: CancelToken) => Promise<Answer<Enveloped<number>>>;
-  /** An upload or a deletion failed. The list is already put right. */
+  /** An upload or a deletion failed. The list has already been corrected. */
   onError: (failure: ApiErrorResult) => void;
 }
 
 export interface UploadState {
   files: readonly QueuedFile[];
-  /** 0 while there is none. */
+  /** 0 while there is no group. */
   groupId: number;
   /** Files of the edited record that the user took off the list. They are not deleted here: the save names them. */
   removedFiles: readonly QueuedFile[];
@@ -124,7 +124,7 @@ export function makeUploadQueue(initialOptions: UploadOptions) {
   }
 
   async function send(row: QueuedFile, signal: AbortSignal) {
-    // A request that was already running may fail for a reason that has passed, so the file gets one of its own.
+    // Wait out a running group request: if it fails, this file gets a fresh attempt instead of its error.
     await groupRequest;
     const noGroup = signal.aborted ? undefined : await ensureGroup();
     if (signal.aborted) return;
