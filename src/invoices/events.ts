@@ -3,7 +3,7 @@ import type {ReviewInvoiceSummary} from '@/api/records/createInvoice';
 
 declare module '@/foundation/platform/appEvents' {
   interface AppEvents {
-    /** The wizard's choice of milestones and tasks reads its job's summary again, and hands it to the sender. */
+    /** Makes `SelectInvoiceToCreate` reload its job's summary and return it to the sender. */
     GetProjectInvoices: undefined;
     InvoiceFeedbackGiven: {invoiceId: number; isPositive: boolean};
     /** An invoice was paid or refunded: the list, the details and an open work room reload. */

@@ -6,7 +6,7 @@ declare module '@/foundation/platform/appEvents' {
     AddFundsVaultra: undefined;
     /** A filter of the work-room list; 2 shows the jobs with Vaultra funds, in both editions. */
     FilterWorkRoomList: number;
-    /** A thread has read its messages. */
+    /** A thread has loaded its messages, so they count as read. */
     MarkConversationRead: {JobId: number; SenderId: number};
     /** An invoice was sent: an open work room reloads. */
     ReloadWorkRoom: undefined;

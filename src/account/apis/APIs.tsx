@@ -16,7 +16,7 @@ import {useApiAccess} from './useApiAccess';
 const openDocumentation = () =>
   openRuvoWebSite({url: `${settings.API_DOCS_URL}/apihelp/help.html`, title: 'Ruvo API Documentation'});
 
-/** Where the user's request for API access stands, and the credentials once it is granted. */
+/** The status of the user's request for API access, and the credentials once it is granted. */
 export function APIs() {
   const {request, openForm, askBeforeOpeningForm} = useApiAccess();
 

@@ -8,7 +8,7 @@ import {CardStyles, CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme
 import type {ApiAccess} from '@/api/records/account';
 import {textStyles} from '../shared/textStyles';
 
-/** Of a fixed length, which says nothing about the secret's. */
+/** The mask has a fixed length, so that it does not reveal the secret's. */
 const mask = '•'.repeat(12);
 
 /** The client credentials. The secret is not rendered until the user asks for it. */

@@ -14,7 +14,7 @@ interface Props extends Pick<TextInputProps, 'maxLength' | 'keyboardType' | 'aut
   /** The test ID suffix. */
   name: string;
   stored?: string | null;
-  /** The action while nothing is stored. */
+  /** The action's title while there is no stored value. */
   emptyAction?: 'Add' | 'Edit';
   /** Leaving the field with only blanks added counts as no change. */
   isTrimmed?: boolean;

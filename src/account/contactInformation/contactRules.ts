@@ -3,7 +3,7 @@ import {checkFullNameValidation} from '@/signin/session/signInRules';
 
 export interface Problem {
   message: string;
-  /** The message goes on with a link to the allowed characters. */
+  /** The message is followed by a link to the allowed characters. */
   isAboutCharacters?: boolean;
 }
 

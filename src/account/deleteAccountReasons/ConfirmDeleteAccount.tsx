@@ -9,7 +9,7 @@ import {FormSheet} from '../shared/FormSheet';
 import {PasswordField} from '../shared/PasswordField';
 
 interface Props {
-  /** The chosen reason's. */
+  /** The key of the chosen reason. */
   Key: number;
   /** Empty unless the reason is "Other". */
   OtherDeleteText: string;

@@ -32,7 +32,7 @@ export function useDeviceLogs() {
   const snackBar = useSnackBar();
   const showError = useShowError();
   const [filter, setFilter] = useState(ACTIVE);
-  /** In the order in which they were ticked. */
+  /** The ticked rows, in the order in which they were ticked. */
   const [ticked, setTicked] = useState<DeviceRow[]>([]);
   const list = usePagedList((page, cancelToken) => fetchDeviceLogs(filter, page, cancelToken), {
     keyOf: (row) => row.DeviceLoginID,

@@ -20,7 +20,7 @@ interface Props {
   backupCodes: TwoFactorBackupCode[];
 }
 
-/** For an account with a second factor. */
+/** The security settings of an account that has a second factor. */
 export function ActiveSecurity({header, method, isPhoneVerified, backupCodes}: Props) {
   const modal = useModal();
   const active = securityMethods[method];

@@ -12,7 +12,7 @@ import {securityMethods} from './securityMethods';
 
 const methods = Object.values(securityMethods);
 
-/** For an account without a second factor. */
+/** Offers the choice of a second factor to an account that has none. */
 export function ChooseSecurity({header, isPhoneVerified}: {header: ReactNode; isPhoneVerified: boolean}) {
   const [chosen, setChosen] = useState<(typeof methods)[number]>();
 

@@ -13,7 +13,7 @@ export const securityMethods = {
     name: '2FA',
     setUp: setUpTwoFactor,
     switchTo: setUpTwoFactor,
-    // With the refresh too: a new set-up replaces the backup codes.
+    // Editing also refreshes the settings screen, because a new set-up replaces the backup codes.
     edit: setUpTwoFactor,
   },
   questions: {

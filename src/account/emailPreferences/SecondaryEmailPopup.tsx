@@ -11,7 +11,7 @@ import {RecipientChoice} from './RecipientChoice';
 const SECONDARY_EMAIL_ALERT = 1;
 
 interface Props {
-  /** Empty to add one. */
+  /** The current address; empty when one is being added. */
   secondaryEmail: string;
   updateSecondaryEmail: (address: string, isOptedToCC: boolean, message: string) => void;
 }

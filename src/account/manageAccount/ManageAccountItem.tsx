@@ -5,7 +5,6 @@ import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 interface Props {
   icon: IconName;
   title: string;
-  /** A marker before the chevron. */
   rightIcon?: IconName;
   rightIconColor?: string;
   onPress: () => void;

@@ -7,9 +7,9 @@ import {SocialLoginUtils} from '@/signin/social/SocialLoginUtils';
 
 export interface Provider {
   type: LinkedProfile['ProviderType'];
-  /** In requests, and in the question before unlinking. */
+  /** The name used in requests, and in the question before unlinking. */
   name: SocialNetworkName;
-  /** In the row. */
+  /** The name shown in the provider's row. */
   label: string;
   icon: IconName;
   logo: string;

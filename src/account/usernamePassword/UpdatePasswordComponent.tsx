@@ -18,7 +18,7 @@ import {PasswordCriteria} from './PasswordCriteria';
 const CRITERIA_DELAY = 250;
 
 interface Props {
-  /** In the screen's snack bar, which outlives this sheet. */
+  /** Shows it in the screen's snack bar, which outlives this sheet. */
   showMessage: (message: string) => void;
 }
 

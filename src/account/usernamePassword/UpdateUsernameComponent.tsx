@@ -14,7 +14,7 @@ import {checkUsername, incorrectPassword, markIfMissing, MISSING, refusalOf} fro
 
 interface Props {
   currentUsername: string;
-  /** In the screen's snack bar, which outlives this sheet. */
+  /** Shows it in the screen's snack bar, which outlives this sheet. */
   showMessage: (message: string) => void;
   updateCurrentUsername: (name: string) => void;
 }

@@ -37,7 +37,7 @@ export function UsernamePassword() {
 
   function updateCurrentUsername(name: string) {
     request.changeData(() => name);
-    // The authenticator set-up names the account by it.
+    // The authenticator set-up labels the account with the stored user name.
     dispatch(setUserName(name));
   }
 

@@ -14,7 +14,7 @@ import {FindJobSkeleton} from './FindJobSkeleton';
 import {filterSegments, getSortChoices} from './jobSearch';
 import {useFindJobs} from './useFindJobs';
 
-/** By the number of choices. */
+/** The sort sheet's height for each number of choices. */
 const sortSheetHeights: Record<number, number> = {3: 280, 4: 328, 5: 350, 6: 390};
 
 /** The freelancer's job search, invitations, watch list and matches. */

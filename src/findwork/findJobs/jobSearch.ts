@@ -2,7 +2,7 @@ import {anyCategory, type SearchFilters} from '@/widgets/filters/searchFilters';
 import {categoryAndPlaceSegments, textPageAndSortSegments} from '@/widgets/filters/searchPath';
 import type {SortChoice} from '@/widgets/filters/SortFloatingButton';
 
-/** In the order of the tab strip. */
+/** The job lists, in the order of their tabs. */
 export enum JobList {
   All,
   Invitations,
@@ -46,7 +46,7 @@ export const getSortChoices = (list: JobList, {paymentTermFilters}: JobSearchFil
   ...(paymentTermFilters.filter ? paymentSorts[paymentTermFilters.filter] : []),
 ];
 
-/** A category replaces the search text, and a sort order goes with the payment term that offered it. */
+/** Choosing a category clears the search text, and a sort order that is no longer offered is dropped. */
 export function changeFilters(list: JobList, filters: JobSearchFilters, change: Partial<JobSearchFilters>) {
   const next = {...filters, ...change};
   if (change.categoryFilters) next.searchText = '';

@@ -12,7 +12,7 @@ import type {HireAnswer} from './useQuoteActions';
 
 interface Props {
   offered: readonly QuoteAction[];
-  /** The answer to the hire that is on its way. */
+  /** The response to the hire whose request is in flight. */
   sending?: HireAnswer;
   isAccountLocked: boolean;
   onMessage: () => void;

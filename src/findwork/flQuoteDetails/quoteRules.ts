@@ -8,7 +8,7 @@ import {BidType, formatBidAmount, formatPostingDate, getBidType, type QuoteInfo}
 
 const frequencies = {Weekly: 1, BiWeekly: 2, Monthly: 3, Quarterly: 4};
 
-/** The terms in the codes of the quote list. They don't always name an amount. */
+/** Maps the terms to the quote list's bid codes. They don't always name an amount. */
 function readBid(terms: QuoteTerms): {type: BidType; amount?: number; frequency?: number} {
   switch (terms.AgreementType) {
     case 'fixed_price': {

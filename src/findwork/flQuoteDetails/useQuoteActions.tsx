@@ -35,7 +35,7 @@ const confirmations = {
   },
 } as const;
 
-/** What changes the quote: answering a hire, editing, archiving. */
+/** The actions that change a quote: answering a hire, editing, archiving. */
 export function useQuoteActions(quote: QuoteInfo, routeKey: string, onAccepted: () => void) {
   const {QuoteId, ProjectID, ProjectTitle, IsArchived} = quote;
   const sheet = useBottomSheet();

@@ -37,7 +37,7 @@ export function SubmittedByFilter({
   onApplyFilter,
 }: QuoteChipProps & {submittedBys: readonly Submitter[]}) {
   const ticked = filters.SubmittedBys;
-  // An answer names only the submitters of its own quotes, which may leave out a ticked one.
+  // A response lists only the submitters of its own quotes, which may leave out a ticked one.
   const offered = [
     ...submittedBys.map((one) => ticked.find(({Value}) => Value === one.Value) ?? one),
     ...ticked.filter((one) => !submittedBys.some(({Value}) => Value === one.Value)),

@@ -1,7 +1,7 @@
 import type {Submitter} from '@/api/records/quotes';
 import type {SortChoice} from '@/widgets/filters/SortFloatingButton';
 
-/** In the order of the tab strip. */
+/** The quote lists, in the order of their tabs. */
 export enum QuoteTab {
   UnderNegotiation,
   All,
@@ -14,7 +14,7 @@ export enum StatusFilter {
   Archived = 10,
 }
 
-/** Choices are kept by their codes: the two tabs, and each answer's submitters, list them in different places. */
+/** Choices are stored by code, not by index: their positions differ between tabs and between responses. */
 export interface QuoteListFilters {
   QuoteStatus?: StatusFilter;
   EmployerSpent?: number;

@@ -89,7 +89,7 @@ export function useQuoteList() {
 
 const isLeaving = (row: Row) => row.isLeaving;
 
-/** The pages of the list. Its tab is no dependency: the server may change it for the rows that it has just sent. */
+/** The pages of the list. The tab is not in `deps`: the server may switch it to match the rows it has just sent. */
 function useQuotePages(filters: QuoteListFilters) {
   /** Undefined until the server or the user has chosen. */
   const [chosenTab, setTab] = useState<QuoteTab>();

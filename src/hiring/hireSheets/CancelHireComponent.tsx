@@ -9,7 +9,7 @@ import {JobsService} from '@/api/JobsService';
 import type {QuoteInfo} from '../shared/quoteInfo';
 import {leaveQuote} from './leaveQuote';
 
-/** Sent as their 1-based position. */
+/** A reason is sent as its 1-based position in this list. */
 const reasons = ['They did not respond to me', 'I hired them by mistake', 'Other'];
 
 /** Cancels a hire that the freelancer has not accepted yet. */

@@ -13,7 +13,7 @@ interface Props {
   /** Called without an argument when the search is closed. */
   onSearch?: (text?: string) => void;
   bottomBorder?: boolean;
-  /** "More" in place of the search. */
+  /** Shows the "More" button instead of the search. */
   showRightIcon?: boolean;
   onPressRightIcon?: () => void;
 }

@@ -9,7 +9,7 @@ interface Props {
   matchedSkills: number;
   /** -1 shows all of them. */
   maxSkills: number;
-  /** Instead of "+ 3 more Skills". */
+  /** Replaces the default "+ 3 more Skills". */
   showMoreText?: string;
   onPressMore?: () => void;
   style?: StyleProp<ViewStyle>;

@@ -28,7 +28,7 @@ export interface JobInfo extends Partial<Omit<JobRow, 'Status'>> {
   isNew?: boolean;
 }
 
-/** In milliseconds. The server sends seconds, milliseconds or a date string. */
+/** Returns epoch milliseconds. The server sends seconds, milliseconds or a date string. */
 export function parsePostingDate(value?: number | string) {
   const text = String(value);
   if (!/^\d+$/.test(text)) return parseDate(text).getTime();

@@ -30,7 +30,7 @@ export interface QuoteInfo extends ReceivedQuote, HiringTile {
   ProposalTypeText: string;
   /** Its price: "$1,500.00", "$25/hr"; empty for a placeholder. */
   ProposalTypeValue: string;
-  /** Those that match the job come first. */
+  /** The skills that match the job come first. */
   AllSkills: string[];
 }
 

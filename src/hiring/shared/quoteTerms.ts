@@ -50,7 +50,7 @@ interface AgreementItem {
 interface Agreement {
   heading: string;
   items?: AgreementItem[];
-  /** For agreements without a price of their own. */
+  /** An explanation, for agreements without a price of their own. */
   note?: string;
 }
 

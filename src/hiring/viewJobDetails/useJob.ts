@@ -64,7 +64,7 @@ export function useJob(params: JobParams) {
     questions,
     employer: employer.data,
     change: (changes: Partial<ViewedJob>) => request.changeData((now) => ({...now, ...changes})),
-    /** Whatever made the job fail has probably hit the other requests too. */
+    /** Retries every request that failed: whatever hit the job has probably hit the others too. */
     retry: () => [request, questions, employer].forEach(({error, reload}) => error && reload()),
     reload: request.reload,
     invalidate,
@@ -86,12 +86,12 @@ function useQuestions(params: JobParams, job?: ViewedJob) {
 
   const messages = board?.ProjectMessages ?? [];
   const lastAnswer = messages.findLastIndex(({SenderId}) => isSameId(SenderId, job?.CompanyId));
-  // The job has the same flag, so the bar can render with it instead of pushing the page down later.
+  // The job has the same flag as the board, so the Q&A bar renders at once instead of pushing the page down later.
   const isOffered = !!(board ?? job)?.CanSendProjectMessage || messages.length > 0;
   return {
     ...request,
     isOffered,
-    /** Only the pending answer can tell whether there is a Q&A bar. */
+    /** True while it depends on the pending response whether there is a Q&A bar. */
     isUndecided: request.isLoading && !isOffered,
     unanswered: board === readBoard ? 0 : messages.length - 1 - lastAnswer,
     blockedReason: board?.QuestionBlockedReason ?? undefined,
@@ -99,7 +99,7 @@ function useQuestions(params: JobParams, job?: ViewedJob) {
 }
 
 function useEmployer({CompanyID}: JobParams, job?: ViewedJob) {
-  // A link to a similar job passes the employer of the job that it stands on, so the loaded job has the last word.
+  // A "similar job" link passes the employer of the job it was opened from, so the loaded job's id wins.
   const companyId = job?.CompanyId ?? CompanyID;
   return useRequest(
     async (cancelToken) => {

@@ -83,7 +83,7 @@ async function findNextScreen(status: KycStatus, modal: ModalService, card?: Pay
   return card ? continueWithCard(card) : withProgress(modal, loadLinkedCard(status));
 }
 
-/** A card screen always stands directly above the address proof, in place of the previous one. */
+/** A card screen always sits directly above the address proof step, replacing the previous card screen. */
 const navigateToRoute = (route: RouteEntry) => resetStack([...stepsUpTo('IDVAddressProof'), route]);
 
 let isCheckingNavigation = false;

@@ -18,7 +18,7 @@ export function IDVAddCreditCard() {
   const linkCard = useLinkCard();
 
   async function onSaved(payMethodId: number) {
-    // The card is saved either way. A card choice beneath this form would not list it; the address proof reloads it.
+    // The card is saved even if linking fails. Skip the outdated card list below: the address proof step reloads it.
     if (!(await linkCard(payMethodId))) resetStack(stepsUpTo('IDVAddressProof'));
   }
 

@@ -30,7 +30,7 @@ function useDetails() {
   const [kycDetails, setKycDetails] = useState<HeldDetails>({});
   const savesDrafts = !isRejected(kycDetails.VerificationStatus);
 
-  /** Steps move on without waiting for it. */
+  /** Saves the draft in the background: steps move on without waiting for it. */
   async function draftUserKYCDetails(details: HeldDetails) {
     setKycDetails(details);
     if (!savesDrafts) return;
@@ -101,7 +101,7 @@ function useExit(routeName: string | undefined, hasUnsavedChanges: boolean) {
     onExit?.();
   }
 
-  /** After a submission: a fresh run takes this one's place, and its start screen shows the new status. */
+  /** After a submission: restarts the flow, so that its start screen shows the new status. */
   async function finish() {
     await new Promise((resolve) => setTimeout(resolve, REOPEN_DELAY));
     if (!isScreenOpen(key)) return;

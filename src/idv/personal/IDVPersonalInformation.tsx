@@ -148,7 +148,7 @@ const CompanyOwner = ({form, registeredDetails, toggleSameAsRegistered}: Step) =
   </>
 );
 
-/** The long message about forbidden characters stands once, under both fields. */
+/** The two name fields. The long message about forbidden characters is shown once, under both. */
 function Names({form}: Step) {
   function field(name: 'firstName' | 'lastName') {
     const {errorMsg, ...input} = form.field(name);

@@ -26,7 +26,7 @@ export type FormPart = 'names' | 'address' | 'terms';
 
 const nameChecks = {firstName: checkName('Please enter first name'), lastName: checkName('Please enter last name')};
 
-/** The account's own name and address, requested when first needed: for a company that resumes, at once. */
+/** The account's own name and address, requested on demand, or at once when a company resumes its draft. */
 function useAccountDetails(isNeededAtOnce: boolean) {
   const modal = useModal();
   const showError = useShowError();

@@ -18,7 +18,7 @@ declare module '@/foundation/platform/navigation' {
     CreateMilestoneOrRecurringInvoice: undefined;
     EditTimeBasedInvoice: undefined;
     CreateInvoiceAttachments: undefined;
-    /** With parameters when an employer chose to bill this milestone instead of the lines. */
+    /** Has parameters when an employer chose to bill a milestone instead of the lines. */
     PreviewInvoice: {ConvertToMilestone: true; MilestoneID: number} | undefined;
   }
 }

@@ -4,7 +4,7 @@ import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {TotalBox} from '../shared/TotalBox';
 import type {PreparedInvoice, StatusLine} from './prepareInvoiceDetails';
 
-/** The total, and what has become of it. */
+/** The invoice's total and its payment status. */
 export const AmountBox = ({invoice}: {invoice: PreparedInvoice}) => (
   <TotalBox above={invoice.dateSent} total={invoice.totalAmountToShow} below={invoice.fromToDate}>
     {invoice.statusLine && <Status {...invoice.statusLine} />}

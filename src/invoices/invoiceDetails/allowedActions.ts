@@ -60,7 +60,7 @@ function canFreelancerDelete(invoice: InvoiceRecord) {
   return !invoice.ProView && (invoice.AgreementType !== None || isUntouched);
 }
 
-/** What the employer did to an invoice that is out of the running, unless that is under dispute. */
+/** Whether the employer rejected or deleted the invoice; undefined if neither, or while it is disputed. */
 export function employerVerdict({DeletedBy, IsDisputed, AgreementType: kind, CreatedBy}: InvoiceRecord) {
   if (DeletedBy !== 1 || IsDisputed) return undefined;
   if (kind === None) return (['Rejected', 'Deleted'] as const)[CreatedBy];

@@ -18,7 +18,7 @@ export interface AutoPay extends Notice {
   extendLink: boolean;
 }
 
-/** By `AutoPaymentMissReason`; the first also stands for every unknown reason. */
+/** Notices by `AutoPaymentMissReason`; the first is also used for unknown reasons. */
 const missed: Record<number, Notice> = {
   1: {
     description: 'Missed AutoPay Date',

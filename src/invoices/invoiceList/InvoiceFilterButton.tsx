@@ -10,7 +10,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Lies over the end of the tab strip. */
+/** The filter button, which overlays the end of the tab strip. */
 export const InvoiceFilterButton = ({count, isLoading, onPress}: Props) => (
   <Pressable
     role="button"

@@ -9,7 +9,7 @@ import type {InvoiceRow} from './invoiceRow';
 
 interface Props {
   item: InvoiceRow;
-  /** While invoices are being selected, only a payable one reacts. */
+  /** In selection mode only a payable invoice can be pressed. */
   isSelecting: boolean;
   isSelected: boolean;
   /** Changes to this function alone do not re-render the row. */
@@ -85,7 +85,7 @@ const shownFields = [
   'isLate',
 ] as const;
 
-/** Typed by the fields that the row compares, so that nothing it shows can go stale. */
+/** Only the fields that `memo` compares, so that nothing the row shows can go stale. */
 type Shown = Pick<InvoiceRow, (typeof shownFields)[number]>;
 
 const Status = ({FeedbackGiven, paidText, dateText, RefundText, EmpRejectedText, InvoiceTypeText}: Shown) => (

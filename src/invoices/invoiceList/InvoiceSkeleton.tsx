@@ -6,7 +6,7 @@ const card = {...CardStyles.elavatedCard, marginHorizontal: 16, marginBottom: 12
 const centredColumn = {alignSelf: 'center'} as const;
 const heading = {height: 20, marginStart: 12, marginEnd: 16, marginBottom: 4};
 
-/** A grey `InvoiceListItem`. */
+/** Loading placeholder for an `InvoiceListItem`. */
 export const InvoiceSkeleton = () => (
   <View style={card}>
     <Skeleton

@@ -26,7 +26,7 @@ const statuses: [label: string, code?: InvoiceListQuery['status']][] = [
   ['Private Transactions', 'private-transactions'],
 ];
 
-/** In the order of the sheet, which writes the user's choices into them. */
+/** The filter's groups in the order of the sheet, which writes the user's choices into them. */
 export interface FilterGroups {
   keyword: InputOption;
   dates: DateRangeOption;

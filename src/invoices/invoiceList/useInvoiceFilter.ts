@@ -26,7 +26,7 @@ export function useInvoiceFilter(tab: InvoiceTab, onClear: () => void) {
       options: Object.values(filter.groups),
       onApply: () => setFilter((now) => ({...now, ...readGroups(now.groups, now.tab)})),
       onClear() {
-        // Until now the job stayed in the store, also from one visit of the tab to the next.
+        // The work room's job stays in the store, even between visits of the tab, until it is cleared here.
         dispatch(setWorkRoomJobId(0));
         setFilter(startFilter(tab, 0));
         onClear();

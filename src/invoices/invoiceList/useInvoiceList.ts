@@ -25,7 +25,7 @@ export function useInvoiceList() {
     {silent: true, onLoaded: ({TotalCount}) => setArchiveCount(TotalCount ?? 0)},
   );
 
-  /** A filtered archive has left its own count in the tab's title. */
+  /** Filtering the archive puts the filtered count into its tab's title; this reloads the full count. */
   function restoreArchiveCount(shownTab: InvoiceTab) {
     if (shownTab === InvoiceTab.All && filter.count > 0) archive.reload();
   }

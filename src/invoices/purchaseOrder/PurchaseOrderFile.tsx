@@ -22,7 +22,7 @@ export function PurchaseOrderFile({attachment: {file, isNew, add, remove}, disab
       <View style={styles.part}>
         <Text style={TextStyle.MEDIUM_MEDIUM}>Attached Files</Text>
         <View style={styles.file}>
-          {/* Without its address a file that was just picked is not offered for download. */}
+          {/* A file that was just picked is passed without its URL, so that it is not offered for download. */}
           <FileLink file={isNew ? {FileName: file.FileName} : file} />
           <RemoveFileButton file={file} onRemove={remove} disabled={disabled} />
         </View>

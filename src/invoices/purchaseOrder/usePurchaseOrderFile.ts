@@ -14,9 +14,9 @@ import type {PickedFile} from '@/foundation/platform/filePart';
 const MAX_MEGABYTES = 10;
 
 export interface FileGroupProps {
-  /** 0 while there is none. */
+  /** 0 while there is no file group. */
   initialGroupId: number;
-  /** Hears of every group that is made or given up. */
+  /** Called with the id of each new group, and with 0 when the group is given up. */
   onGenerateGroupId: (groupId: number) => void;
 }
 
@@ -39,7 +39,7 @@ export function usePurchaseOrderFile(storedFile: Attachment | undefined, group: 
     group.onGenerateGroupId(id);
   }
 
-  /** After the sheet has closed. The group is free for the next opening only once the file is gone. */
+  /** Deletes an unsaved upload after the sheet has closed. Its group can be reused only once the file is gone. */
   async function abandon({FileID}: Attachment, id: number) {
     group.onGenerateGroupId(0);
     if (!hasFailed(await FilesService.deleteFile(FileID))) group.onGenerateGroupId(id);

@@ -45,7 +45,7 @@ export function useRefund() {
       height: 620,
       avoidKeyboard: true,
       content: <IssueRefund refundDetails={answer.data} onSubmit={sheet.close} />,
-      // Swapped in at once, "Confirm Refund" would lie under the second tap of a double tap.
+      // Wait until this sheet has closed, or a double tap would land on "Confirm Refund".
       onClose: (amount?: string) => amount && confirm(invoiceId, amount),
     });
   };

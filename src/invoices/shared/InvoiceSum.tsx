@@ -6,7 +6,7 @@ interface Props {
   /** Discount, subtotal and fees. */
   amountLines: {label: string; value: string}[];
   total: string;
-  /** Under the total. */
+  /** Shown under the total. */
   footnote?: string | false;
   category?: string | null;
 }

@@ -24,7 +24,7 @@ function useWizardState(params?: CreateInvoiceParams) {
   const getMilestoneInvoice = useMilestoneInvoices();
   const uploads = useUploadQueue({maxSize: 10, upload: uploadInvoiceFile, onError: showError});
   const [draft, setDraft] = useState(() => newDraft(params));
-  /** Running, or ended without a clear refusal. With any of them the uploaded files may belong to an invoice. */
+  /** Counts sends that are running or ended without a clear refusal: their invoice may own the uploaded files. */
   const unrefusedSends = useRef(0);
 
   const listStoredFiles = useEffectEvent(() => uploads.reset(params?.selectedInvoice?.Attachments ?? []));

@@ -26,7 +26,7 @@ export type SelectedInvoice = Nullable<{
   TotalAmount: number | string;
   /** It began as a miscellaneous invoice. */
   MiscToMilestone: boolean;
-  /** That one was being edited, so its details screen lies under the wizard. */
+  /** It was converted while being edited, so the old invoice's details screen is under the wizard. */
   UpdatedToMilestone: boolean;
 }>;
 

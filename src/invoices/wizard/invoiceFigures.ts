@@ -16,7 +16,7 @@ export function invoiceFigures(draft: InvoiceDraft) {
     /** The sum of the lines. */
     subtotalAmount,
     discount,
-    /** After the discount. */
+    /** The subtotal after the discount. */
     net,
     feePercent,
     fee,

@@ -27,7 +27,7 @@ const accountTypes = [
   {value: 4, label: 'Personal Saving'},
 ];
 
-/** With its label. */
+/** The routing number field's height, including its label. */
 const routingFieldHeight = 90;
 
 const openTerms = () => openRuvoWebSite({url: termsOfServiceUrl, title: 'Terms of Service'});

@@ -12,7 +12,7 @@ interface Props {
   onShown: (y: number) => void;
 }
 
-/** Lies over the fields that follow it. */
+/** The list of matching banks, which overlays the fields below the routing number. */
 export function RoutingSuggestions({suggestions, onChoose, onShown}: Props) {
   const [height, setHeight] = useState(0);
   return (

@@ -18,7 +18,7 @@ const initialValues = {
   accountType: 1,
   accountHolderName: '',
   routingNumber: '',
-  /** Comes only with a routing number from the server's directory. */
+  /** Set only for a routing number from the server's directory. */
   bankName: '',
   accountNumber: '',
   confirmAccountNumber: '',

@@ -18,7 +18,7 @@ import {textStyles} from '../shared/textStyles';
 const title = 'Add PayPal Account';
 const returnUrl = `${settings.BASE}/paymethods/add-replace-paypal-account`;
 
-/** Takes the holder's name and phone number, then gives way to PayPal's approval page. */
+/** Takes the holder's name and phone number, then replaces itself with PayPal's approval page. */
 export function AddPaypalAccount({route}: ScreenProps<'AddPaypalAccount'>) {
   const scrollView = useRef<ScrollView>(null);
   const form = useMethodForm({
@@ -28,7 +28,7 @@ export function AddPaypalAccount({route}: ScreenProps<'AddPaypalAccount'>) {
     async submit({name}, {number, country}) {
       const holder = await PaymentsService.addPayPalInfo({Name: name.trim(), Phone: number, Country: country.name});
       if (hasFailed(holder)) return holder;
-      // Agreeing and cancelling come back the same way; the server knows which it was.
+      // Agreeing and cancelling return to the same URL; the server knows which it was.
       const ReturnUrl = `${returnUrl}?action=${route.params?.isReplace ? PayPalAction.Replace : PayPalAction.Add}`;
       const page = await PaymentsService.initializePayPalAgreement({ReturnUrl, CancelUrl: ReturnUrl});
       if (hasFailed(page)) return page;

@@ -23,7 +23,7 @@ import {SecurityCodeHelp} from './SecurityCodeHelp';
 import {useCreditCardForm, type CardFormOptions} from './useCreditCardForm';
 
 interface Props extends CardFormOptions {
-  /** In place of the form's own title and cross. */
+  /** Replaces the form's own title and close button. */
   header?: ReactNode;
 }
 
@@ -173,7 +173,7 @@ export function CreditCardForm({header, ...options}: Props) {
 }
 
 const styles = StyleSheet.create({
-  // In the middle of the field, below its label.
+  // Centres the card's logo vertically in the field, below its label.
   brand: {position: 'absolute', top: 60, end: 8, pointerEvents: 'none'},
   pair: {flexDirection: 'row', gap: 12},
   billing: {marginTop: 32},

@@ -8,7 +8,7 @@ const sides = [
   {label: 'Front', picture: require('../../../assets/payments/cvv-help-front.png')},
 ];
 
-/** Where on a card its security code stands; content of a modal. */
+/** Modal content that shows where a card's security code is. */
 export const SecurityCodeHelp = () => (
   <View style={styles.panel}>
     <Text style={styles.text}>
@@ -27,7 +27,7 @@ export const SecurityCodeHelp = () => (
 
 const styles = StyleSheet.create({
   panel: {...modalContainerStyle, gap: 20, padding: 20},
-  // Clear of the modal's cross.
+  // Leaves room for the modal's close button.
   text: {...TextStyle.REGULAR_LARGE, marginEnd: 28},
   sides: {flexDirection: 'row', justifyContent: 'center', gap: 16},
   side: {flex: 1, maxWidth: 200, alignItems: 'center', gap: 8},

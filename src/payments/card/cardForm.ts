@@ -24,7 +24,7 @@ export const getCardValues = (card?: CreditCardDetails | null) => ({
   isCorporate: !!card?.IsCorporateCard,
   companyName: card?.CompanyCardName ?? '',
   phoneNumber: splitPhone(card?.UserAddedPhone, card?.CountryName).number,
-  /** Its code. */
+  /** The currency's code, such as "EUR". */
   currency: '',
 });
 

@@ -70,7 +70,7 @@ export function useCreditCardForm(
     return add({...body, CardType, CardCVVCode: cvv.trim(), UserCurrencyCode: currency});
   }
 
-  /** Applied by whichever comes last: the address that names it, or the list of countries. */
+  /** The country and state to preselect once both the address and the list of countries have loaded. */
   const billingCountry = useRef<{id?: number | null; stateId?: number | null}>({
     id: card?.CountryID,
     stateId: card?.ProvinceID,

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-/** By the number that the server knows them by. */
+/** The activity labels; the index is the server's code for the type. */
 export const activityTypes = ['All Activity', 'Payments', 'Deposits', 'Withdraws', 'Cancelled', 'On Hold'];
 
 /** The dates are local midnights; both days are included. */

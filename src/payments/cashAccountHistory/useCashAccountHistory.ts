@@ -39,7 +39,7 @@ export function useCashAccountHistory() {
       const {History, CashAccountID, TotalBalance, TotalItems} = answer.data;
       if (page === 1 && !cancelToken.aborted) {
         setAccount({id: CashAccountID, balance: TotalBalance});
-        // The alert about a negative balance opens the funding screen with it.
+        // The negative-balance alert needs the account's id to open the funding screen.
         dispatch(setUserCashAccounId(CashAccountID));
         // The drawer's balance is as old as the session, and money may have come in since.
         if (Number.isFinite(TotalBalance)) dispatch(setCashAccountBalance(TotalBalance));

@@ -79,7 +79,7 @@ export function AvailableFundsComponent({data}: {data: CheckoutData}) {
 }
 
 interface SourceProps {
-  /** Makes its test identifiers. */
+  /** The test ID suffix. */
   name: string;
   title: string;
   icon: IconName;
@@ -130,7 +130,7 @@ function AppliedAmount(props: Pick<SourceProps, 'title' | 'value' | 'problem' | 
     if (isEditing) input.current?.focus();
   }, [isEditing]);
 
-  // While the total is exceeded the banner speaks: a message that is there stays, but no new one appears.
+  // While the total is exceeded the banner shows the error: an existing message stays, but no new one appears.
   const [message, setMessage] = useState('');
   if (problem !== message && !(problem && exceedsTotal)) setMessage(problem);
 

@@ -20,12 +20,12 @@ import {wireTransfer, type CheckoutMethod} from './checkoutMethods';
 import {checkoutStyles} from './checkoutStyles';
 import {useRuvoPayment} from './RuvoPaymentProvider';
 
-/** Which method pays what the funds leave. */
+/** The choice of the method that pays what the applied funds do not cover. */
 export function ChoosePaymentMethodsComponent({data}: {data: CheckoutData}) {
   const sheet = useBottomSheet();
   const {reasonType, payMethodAmount, selectedPayMethod, setSelectedPayMethod} = useRuvoPayment();
   const {PayMethodList: methods, CashbackPercent: percent} = data;
-  // The method that will be charged is never hidden in the fold.
+  // Start expanded if the method that will be charged would otherwise be hidden.
   const [isUnfolded, setIsUnfolded] = useState(() => !!selectedPayMethod && methods.indexOf(selectedPayMethod) > 1);
   const amount = toAmount(payMethodAmount);
 

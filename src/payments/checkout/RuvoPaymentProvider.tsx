@@ -82,7 +82,7 @@ function useCheckout({reasonType, routeParams}: Props) {
 
   return {
     reasonType,
-    /** Of the whole flow, to close or replace it from any of its steps. */
+    /** The key of the whole flow's route, to close or replace it from any of its steps. */
     routeKey: route.key,
     /** For `WhenLoaded`. */
     request,
@@ -94,7 +94,7 @@ function useCheckout({reasonType, routeParams}: Props) {
     selectedPayMethod,
     setSelectedPayMethod,
     isWireTransfer: method === wireTransfer,
-    /** What is left for the method, as a text. */
+    /** The amount left to charge to the method, as a text. */
     payMethodAmount,
     setTypedAmount,
     canPay: !!check && !check.hasError && hasAmount && (!showChoosePayMethods || !!method),

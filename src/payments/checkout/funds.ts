@@ -1,7 +1,7 @@
 import {sum, toAmount} from '../shared/amounts';
 import type {CheckoutData} from './checkoutData';
 
-/** What the employer applies of each source, with two decimals; "" for a source that is not ticked. */
+/** The amount applied from each source, with two decimals; "" for a source that is not ticked. */
 export interface AppliedFunds {
   vaultraValue: string;
   cashAccountValue: string;
@@ -9,7 +9,7 @@ export interface AppliedFunds {
 
 export const noFunds: AppliedFunds = {vaultraValue: '', cashAccountValue: ''};
 
-/** As much of a source as the other one leaves of the total. */
+/** The amount to apply from one source: what the other leaves unpaid, up to the available balance. */
 const fill = (data: CheckoutData, available: number, other: string) =>
   Math.max(0, Math.min(sum([data.TotalPayableAmount, -toAmount(other)]), available)).toFixed(2);
 
@@ -43,7 +43,7 @@ export function toggleVaultra(data: CheckoutData, funds: AppliedFunds): AppliedF
       ...funds,
       vaultraValue: funds.vaultraValue ? '' : fill(data, data.VaultraValuePayable, funds.cashAccountValue),
     };
-  // The funds of several jobs are applied whole and for good; the cash account makes room for them.
+  // The Vaultra funds of several jobs are applied in full and cannot be unticked; the cash amount shrinks to fit.
   if (funds.vaultraValue) return funds;
   const vaultraValue = data.VaultraValuePayable.toFixed(2);
   return {vaultraValue, cashAccountValue: funds.cashAccountValue && fill(data, data.CashAccountBalance, vaultraValue)};

@@ -5,7 +5,7 @@ import {useRuvoPayment} from './RuvoPaymentProvider';
 import type {PaymentSuccess} from './sendPayment';
 
 /**
- * The last press of a checkout: asks for the terms first, and pays once however often it is pressed. A wire transfer
+ * The final button of a checkout: requires the terms first, and pays once however often it is pressed. A wire transfer
  * ends in its instructions, any other payment in `onPaid`.
  */
 export function useConfirmPayment(onPaid: (payment: PaymentSuccess) => void) {

@@ -12,7 +12,7 @@ export const MethodBadge = ({title, tone, testID}: Props) => (
   </View>
 );
 
-/** Only the checkout learns the percent from the server. */
+/** Only the checkout gets the percentage from the server; other screens use the default. */
 export const CashbackBadge = ({percent = 3, testID}: {percent?: number; testID?: string}) => (
   <MethodBadge title={`${percent}% Cashback`} tone="cashback" testID={testID} />
 );

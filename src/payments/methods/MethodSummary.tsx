@@ -8,7 +8,7 @@ import type {PaymentMethod} from './paymentMethods';
 
 interface Props {
   item: PaymentMethod;
-  /** Stands beside the title. */
+  /** Rendered beside the title. */
   action?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }

@@ -5,7 +5,7 @@ import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {InlineLink} from '../shared/InlineLink';
 
-/** A red banner whose text can hold a `ContactUsLink`. `name` makes its test identifier. */
+/** A red banner whose text can hold a `ContactUsLink`. `name` is the test ID suffix. */
 export const RestrictionBanner = ({name, children}: PropsWithChildren<{name: string}>) => (
   <View role="alert" style={styles.banner} testID={TestIDType.View + name}>
     <Text style={styles.text}>{children}</Text>

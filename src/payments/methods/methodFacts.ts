@@ -1,7 +1,7 @@
 import {PayMethodStatus, PayMethodType, type CreditCardDetails, type PaymentMethodRecord} from '@/api/records/payments';
 import {date} from '@/foundation/helpers/dates';
 
-// What the methods screen and the checkout say alike about a method. Each decodes its states by rules of its own.
+// Facts about a method that the methods screen and the checkout share. Each decodes the states by its own rules.
 
 const brands: Record<number, string | undefined> = {1: 'Amex', 2: 'Master Card', 3: 'Visa'};
 

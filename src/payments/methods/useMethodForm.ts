@@ -14,9 +14,9 @@ interface Options<Values> {
   /** For fields that keep their own messages; true when they are in order. */
   checkOtherFields?: () => boolean;
   invalidPhoneText?: string;
-  /** For the banner, while a field is wrong. */
+  /** The banner's text while a field is invalid. */
   invalidFormText?: string;
-  /** Goes to its top when the banner appears. */
+  /** Scrolled to the top when the banner appears. */
   scrollView: RefObject<ScrollView | null>;
   /** A failure that it returns goes to the banner. */
   submit: (values: Values, phone: {number: string; country: Country}) => Promise<ApiErrorResult | void>;
@@ -54,7 +54,7 @@ export function useMethodForm<Values extends {phoneNumber: string}>(options: Opt
       setBanner('');
       const failure = await options.submit(values, {number, country});
       if (failure && !wasCanceled(failure)) showBanner(errorText(failure));
-      // The list below is where the user will check.
+      // The method may have been added, so reload the list in which the user will check.
       if (failure?.Error.isInDoubt) fireEvent('updateAllAvailablePayMethods');
     },
   });

@@ -22,7 +22,7 @@ import {SectionHeading} from '../shared/SectionHeading';
 import {PayInvoiceHeader} from './PayInvoiceHeader';
 import {PayInvoiceIdComponent} from './PayInvoiceIdComponent';
 
-/** The second step: what each source gives, the terms, and the payment itself. */
+/** The second step: the amount from each source, the terms, and the payment itself. */
 export function PayInvoicesReceipt({route}: ScreenProps<'PayInvoicesReceipt'>) {
   const {request, canPay, routeKey, isWireTransfer, freelancerScreenName} = useRuvoPayment();
   const scrollView = useRef<ScrollView>(null);
@@ -41,7 +41,7 @@ export function PayInvoicesReceipt({route}: ScreenProps<'PayInvoicesReceipt'>) {
 
   function makePayment() {
     button.onPress();
-    // Once the reminder has made the page longer.
+    // Wait until the reminder about the terms has been laid out.
     if (!hasAgreed) setTimeout(() => scrollView.current?.scrollToEnd(), 200);
   }
 
@@ -158,7 +158,7 @@ const Terms = ({payee}: {payee: string}) => (
 );
 
 const styles = StyleSheet.create({
-  // The link's own height for a finger would double the gap.
+  // Offsets the link's touch target, which would double the gap.
   change: {marginVertical: -12},
   terms: {gap: 8, paddingStart: 28},
 });

@@ -22,7 +22,7 @@ export function PayPalWebViewScreen({route}: ScreenProps<'PayPalWebViewScreen'>)
 
   async function confirm(address: string) {
     const {token = '', action} = getQueryParamsFromURL(address);
-    // The token goes into a path.
+    // The token becomes part of a request path, so it must be plain.
     if (/^[\w-]+$/.test(token)) {
       setPhase('confirming');
       const answer = await PaymentsService.checkAddPayPalStatus(token, action);

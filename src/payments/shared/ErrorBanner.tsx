@@ -3,7 +3,7 @@ import {TestIDType} from '@/foundation/theme/constants';
 
 type Props = {text?: string | false; name?: string; marginTop?: number};
 
-/** Renders nothing without a text. `name` makes its test identifier. */
+/** Renders nothing without a text. `name` is the test ID suffix. */
 export const ErrorBanner = ({text, name = 'Banner', marginTop}: Props) => (
   <APIErrorBanner
     isAPISuccess={!text}

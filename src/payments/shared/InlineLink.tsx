@@ -4,7 +4,7 @@ import {RuvoColor} from '@/foundation/theme/theme';
 
 type Props = {title: string; onPress: () => void; name: string; style?: StyleProp<TextStyle>};
 
-/** A link inside a sentence. `name` makes its test identifier. */
+/** A link inside a sentence. `name` is the test ID suffix. */
 export const InlineLink = ({title, onPress, name, style}: Props) => (
   <Text role="link" onPress={onPress} style={[styles.link, style]} testID={TestIDType.Action + name}>
     {title}

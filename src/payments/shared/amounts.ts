@@ -4,7 +4,7 @@ import {getRoundOffValue} from '@/foundation/helpers/money';
 /** Rounded to cents, so that 0.70 and 0.10 make 0.80. */
 export const sum = (amounts: number[]) => getRoundOffValue(amounts.reduce((all, amount) => all + amount, 0));
 
-/** Of a typed amount. An empty field, or a lone point, counts as 0. */
+/** Parses a typed amount. An empty field, or a lone point, counts as 0. */
 export const toAmount = (text: string) => Number(text) || 0;
 
 export const getCashback = (amount: number, percent: number) =>
@@ -16,7 +16,7 @@ export const toEntries = <Value>(keyed?: Keyed<Value>) =>
     ? keyed.map(({Key, Value}) => ({Key: String(Key), Value}))
     : Object.entries(keyed ?? {}).map(([Key, Value]) => ({Key, Value}));
 
-/** The server's amounts include the fee. It is what the rounded items leave of the total, so the lines always add up. */
+/** The server's amounts include the fee. The fee is the total less the rounded items, so the lines always add up. */
 export function splitHandlingFee<Item extends {Value: number}>(entries: Item[], percent: number) {
   const items = entries.map((item) => ({...item, AmountToShow: getRoundOffValue(item.Value / (1 + percent / 100))}));
   const total = sum(items.map(({Value}) => Value));

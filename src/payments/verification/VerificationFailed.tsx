@@ -18,7 +18,7 @@ const cardAdvice =
 const bankAdvice =
   'For your protection, we only allow 2 attempts to verify your bank account. Please contact us for help.';
 
-/** The whole page for a method whose attempts are used up. `titleAction` stands beside the method's title. */
+/** The whole page for a method whose attempts are used up. `titleAction` is rendered beside the method's title. */
 export function VerificationFailed({item, titleAction}: {item: PaymentMethod; titleAction?: ReactNode}) {
   const isCard = item.PayMethodType === PayMethodType.Card;
   return (

@@ -19,15 +19,15 @@ import {textStyles} from '../shared/textStyles';
 import {useVerification, type VerificationOptions} from './useVerification';
 
 interface Props extends VerificationOptions {
-  /** In place of the form's own title and back arrow. */
+  /** Replaces the form's own title and back arrow. */
   header?: ReactNode;
-  /** Stands beside the method's title. */
+  /** Rendered beside the method's title. */
   titleAction?: ReactNode;
 }
 
 type PartProps = ReturnType<typeof useVerification> & {item: PaymentMethod};
 
-/** The whole page on which the owner names a card's test charge or a bank account's two deposits. */
+/** The page on which the owner enters a card's test charge or a bank account's two deposits. */
 export function VerificationForm({header, titleAction, ...options}: Props) {
   const verification = useVerification(options);
   const {form, banner, isBank} = verification;

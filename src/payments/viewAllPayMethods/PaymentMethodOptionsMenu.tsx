@@ -50,7 +50,7 @@ export function PaymentMethodOptionsMenu({item, paymentMethodCount, onEdit}: Pro
   );
 }
 
-/** Without `onPress` it states a fact. */
+/** A row of the menu. Without `onPress` it is a status line, not a button. */
 function Option({title, icon, onPress}: {title: string; icon: IconName; onPress?: () => void}) {
   const color = onPress ? RuvoColor.PRIMARY : RuvoColor.LIGHT_GREEN;
   return (

@@ -16,7 +16,7 @@ const dailyLimitText =
 const cardLimitText =
   'You have exceeded the maximum number of credit cards you can add. Please remove existing credit card(s) to add a new one.';
 
-/** From the add button to the right form. A user holds one bank account and one PayPal account, which can be replaced. */
+/** Leads from the add button to the right form. A user's one bank account or PayPal account can only be replaced. */
 export function useAddMethod(methods: PaymentMethod[]) {
   const sheet = useBottomSheet();
   const snackBar = useSnackBar();

@@ -16,7 +16,7 @@ function applyChange(methods: PaymentMethod[], change: NonNullable<AppEvents['up
 
 /** The user's methods, kept current while other screens and sheets change them. */
 export function usePayMethods() {
-  /** A new number drops the list, which is no longer true, and loads it again. */
+  /** Incrementing this drops the stale list and loads it again. */
   const [version, setVersion] = useState(0);
   const [wasEmpty, setWasEmpty] = useState(false);
   const hasChanged = useRef(false);

@@ -17,7 +17,7 @@ interface Props {
   isRehire?: boolean;
   fromFavorite?: boolean;
   jobData: NewJobPost;
-  /** The app's, not the sheet's: the message of success has to outlast the sheet. */
+  /** The app's snack bar, not the sheet's: the success message has to outlast the sheet. */
   snackBar: ReturnType<typeof useSnackBar>;
 }
 

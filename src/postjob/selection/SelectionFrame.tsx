@@ -51,7 +51,7 @@ interface EarlierChoiceProps {
   name: string;
 }
 
-/** What was chosen on an earlier step, with a link that takes it back. */
+/** What was chosen on an earlier step, with a link that clears it. */
 export const EarlierChoice = ({label, value, onClear, name}: EarlierChoiceProps) => (
   <View style={styles.earlier}>
     <Text style={styles.label}>{label}</Text>

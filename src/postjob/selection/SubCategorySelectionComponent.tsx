@@ -19,7 +19,7 @@ interface Props {
   setSubCategories: (subCategories: SubCategory[] | undefined) => void;
   /** "Continue" was pressed with this row chosen. */
   onSelect: (subCategory: SubCategory) => void;
-  /** The category was taken back; the step then closes itself. */
+  /** The category was cleared; the step then closes itself. */
   onClear: () => void;
 }
 
@@ -27,7 +27,7 @@ async function loadSubCategories(categoryId: number) {
   const answer = unwrapList(await JobsService.getSubcategory(categoryId));
   if (hasFailed(answer)) return answer;
   const data = answer.data.filter(({Id}) => Id !== 0);
-  // There is no going on without a choice, so an empty list has to offer another try.
+  // The user cannot continue without a choice, so an empty list counts as a failure and offers a retry.
   return data.length ? {data} : unexpectedAnswer();
 }
 

@@ -7,7 +7,7 @@ import type {useSkillLists} from './useSkillLists';
 export interface CategoryChoice {
   Category?: Category;
   SubCategory?: SubCategory;
-  /** Of a stored record; it becomes `SubCategory` once the category's list has loaded. */
+  /** A stored record's id; it is resolved to `SubCategory` once the category's list has loaded. */
   SubCategoryID?: number;
 }
 

@@ -28,12 +28,12 @@ export interface SkillsSelection extends SkillLists {
   setSelectedSkills: Dispatch<SetStateAction<SkillOption[]>>;
   selectedCategory?: Category;
   selectedSubCategory?: SubCategory;
-  /** The fewest that "Continue" accepts. */
+  /** The minimum number of skills that "Continue" accepts. */
   minSkills?: number;
   sortSkills?: boolean;
-  /** Taking back the category or the sub-category also empties the selection. */
+  /** Clearing the category or the sub-category also empties the selection. */
   clearSelectedSkillsOnClear?: boolean;
-  /** The sub-category was taken back, or both; the picker then returns to that step. */
+  /** The sub-category was cleared, or both; the picker then returns to that step. */
   onClear: (isCategoryToo: boolean) => void;
   /** "Continue" was pressed with enough skills. */
   onSelect: () => void;

@@ -5,7 +5,7 @@ import {AttachFiles} from '@/widgets/uploads/AttachFiles';
 import {usePostJob} from '../wizard/PostJobProvider';
 import {stepStyles} from './stepParts';
 
-/** The job's files on the first step. `onAdded` runs when one has got its row. */
+/** The job's files on the first step. `onAdded` runs when a file has been added to the list. */
 export function JobAttachments({onAdded}: {onAdded: () => void}) {
   const {uploads, isSubmitting} = usePostJob();
   const snackBar = useSnackBar();

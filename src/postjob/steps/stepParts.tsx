@@ -7,7 +7,7 @@ import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 interface Props<Type> {
   options: readonly {type: Type; title: string}[];
   chosen: Type;
-  /** Not called for the chosen one. */
+  /** Not called when the type that is already chosen is pressed. */
   onChange: (type: Type) => void;
 }
 

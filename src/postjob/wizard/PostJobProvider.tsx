@@ -81,7 +81,7 @@ function useWizardState(routeParams: PostJobParams) {
     }),
   });
 
-  /** The cross: leaves the wizard, and asks first when something would be lost. */
+  /** The close button: leaves the wizard, and asks first when something would be lost. */
   function goBack() {
     if (!jobData.JobTitle && !jobData.JobDescription && !uploads.files.length) return leave();
     confirmAndLeave({

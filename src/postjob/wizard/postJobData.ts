@@ -45,7 +45,7 @@ export const commonEnums = {
 
 export interface Budget {
   BudgetType: BudgetType;
-  /** Spelt like the server's `BudegtID`. */
+  /** Misspelt to match the server's `BudegtID`. */
   BudegtRange?: {Id: number; Name: string};
   ProjectDuration?: {Id: number; Description: string};
   HoursPerWeek?: {Id: number; Hours: string};
@@ -58,7 +58,7 @@ export interface Budget {
   MaxRate?: string;
 }
 
-/** Those of a loaded job have no name; see `withZoneNames`. */
+/** A loaded job's time zones have only their ids; see `withZoneNames`. */
 export type ChosenTimeZone = Pick<TimezoneItem, 'TimezoneID'> & Partial<TimezoneItem>;
 
 /** The job being written. Its attachments are in the upload queue, and its skills in the provider's lists. */

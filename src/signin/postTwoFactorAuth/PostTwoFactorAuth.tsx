@@ -11,7 +11,7 @@ import {useChallenge} from '../shared/useChallenge';
 import {tooManyCodes, useTextedCode} from '../shared/useTextedCode';
 import {BACKUP_CODE, alternativeMethods} from './alternativeMethods';
 
-/** For those who don't have their authenticator app at hand. */
+/** Other ways to pass the second step, for users without their authenticator app at hand. */
 export function PostTwoFactorAuth() {
   const dispatch = useAppDispatch();
   const security = useSelector(selectAccountSecurityDetails);

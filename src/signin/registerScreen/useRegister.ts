@@ -69,7 +69,7 @@ export function useRegister() {
 
   return {
     form,
-    /** From this form, or from a social sign-in started here. */
+    /** The error of this form, or of a social sign-in started here. */
     loginErrorMsg,
     isBusy: form.isSubmitting || isSigningIn,
     clearError: () => setBanner(''),

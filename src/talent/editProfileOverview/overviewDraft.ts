@@ -14,7 +14,7 @@ export type ProfileOverviewParams = {ScreenName: string} & Nullable<{
   Tagline: string;
   BioOrAboutCompany: string;
   WorkTerm: string;
-  /** Spelled so. */
+  /** The server's spelling. */
   OpratingSince: number | string;
   TeamMember: StoredTeamMember[];
 }>;

@@ -5,7 +5,7 @@ import {FirebaseAnalytics} from '@/foundation/platform/analytics';
 import {fireEvent} from '@/foundation/platform/appEvents';
 import type {FreelancerProfile} from '../profile/profileContext';
 
-/** Called once for a profile: its overlays have hearts too, and all of them have to wait for the same request. */
+/** Call it once per profile: its overlays have hearts too, and all of them have to wait for the same request. */
 export function useFavorite({RuvoId, ScreenName}: FreelancerProfile, apply: (isFavorite: boolean) => void) {
   const snackBar = useSnackBar();
   return useOptimisticToggle({

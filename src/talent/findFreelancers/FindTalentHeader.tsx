@@ -19,7 +19,7 @@ interface Props {
   filters: SearchFilter;
   topLocations: Place[];
   showsChips: boolean;
-  /** Applies to the chips only. */
+  /** Disables only the chips. */
   disabled: boolean;
   onApplyFilter: (change: Partial<SearchFilter>) => void;
   onTabPressed: (tab: TalentTab) => void;

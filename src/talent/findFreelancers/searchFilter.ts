@@ -10,9 +10,9 @@ export enum TalentTab {
 /** Everything that a search depends on, except for the page. */
 export interface SearchFilter extends SearchFilters {
   activeTabIndex: TalentTab;
-  /** As submitted, trimmed. */
+  /** The submitted text, trimmed. */
   searchText: string;
-  /** In the tab's `sortChoices`. */
+  /** An index into the tab's `sortChoices`. */
   sortIndex: number;
 }
 

@@ -95,7 +95,7 @@ export function useFindFreelancers() {
     changeItems((rows) =>
       rows.map((row) => (hasTag(tagsOf(row), id) ? withTags(row, changeTag(tagsOf(row), id, text)) : row)),
     );
-    // The search goes by name, and the old one no longer exists.
+    // The search filters by tag name, so a renamed or deleted tag has to be updated in it.
     if (!filter.tagsFilters.includes(previousText)) return;
     applyFilter({tagsFilters: filter.tagsFilters.flatMap((name) => (name === previousText ? (text ?? []) : name))});
   });

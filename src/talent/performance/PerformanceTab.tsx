@@ -24,7 +24,7 @@ export function PerformanceTab() {
     {deps: [RuvoId], onLoaded: ({Reviews}) => Reviews?.length && getFreelancerFeedbacks()},
   );
   const testimonials = useTestimonials(RuvoId);
-  // One failure view and one "Try again" for both.
+  // When both requests failed, show one failure view and one "Try again".
   const haveBothFailed = !!record.error && !!testimonials.listProps.error;
 
   function retry() {

@@ -49,7 +49,7 @@ export interface Profile {
   /** The pages loaded so far, shared by the Performance tab and the reviews of a service. */
   freelancerFeedbacks: {LstFeedbacks: ProfileFeedback[]; TotalFeedbackCount: number};
   isLoadingFreelancerFeedbacks: boolean;
-  /** Why not even the first page is there. */
+  /** The error text when the first page failed to load. */
   feedbacksError?: string;
   /** Requests the next page, or the one that failed. */
   getFreelancerFeedbacks: () => void;

@@ -6,7 +6,7 @@ import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 
 interface Props<Item> extends Pick<FlatListProps<Item>, 'data' | 'renderItem' | 'keyExtractor' | 'testID'> {
   tabKey: number;
-  /** Of `usePagedList`. */
+  /** The paging state from `usePagedList`. */
   paging: {
     isLoading: boolean;
     error?: string;

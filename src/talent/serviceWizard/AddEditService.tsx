@@ -128,6 +128,6 @@ function ResourceFields({textField, onBlurTitle, description, resume}: BasicsSte
 }
 
 const styles = StyleSheet.create({
-  // Reaches up to the input: on Android the suggestions get touches only inside their parent.
+  // Extends up to the input: on Android the suggestions get touches only inside their parent.
   belowPosition: {gap: 24, marginTop: -20, paddingTop: 20},
 });

@@ -5,7 +5,7 @@ import {WizardHeader} from '@/foundation/wizard/WizardHeader';
 import {useAddEditService} from './AddEditServiceProvider';
 import {stepOrder, type ServiceStep} from './stepOrder';
 
-/** Where the calling step stands in the wizard. */
+/** The calling step's position in the wizard. */
 export function useServiceStep() {
   const order = stepOrder(useAddEditService().forService);
   const step = order.indexOf(useRoute().name as ServiceStep);

@@ -12,7 +12,7 @@ import {ContinueButton, Field, greyText, StepFrame} from './stepParts';
 
 const wholeDollars = {placeholder: '0', allowDecimal: false};
 
-/** The prices go into the record only with "Continue"; the portfolio ticks at once. */
+/** Prices are saved to the record only on "Continue"; portfolio ticks are saved at once. */
 export function AddServicePaymentsInfo() {
   const {forService, serviceDetails, change} = useAddEditService();
   const {goToNextStep} = useServiceStep();

@@ -26,7 +26,7 @@ const portfolio = (PortfolioID: number) => ({PortfolioID, PortfolioName: `Work $
 const portfolioPage = (...ids: number[]) => ok({PublishedCount: 3, PublishedPortfolios: ids.map(portfolio)});
 const resume = (FileID: number) => ok({Data: {FileID, FileURL: `https://files.test/${FileID}.pdf`, MediaId: 70}});
 
-/** Passes every step as it is, as a service and as a dedicated resource. */
+/** A stored item that is valid on every step, both as a service and as a dedicated resource. */
 const stored = {
   ServiceName: 'Signs',
   Description: 'a'.repeat(300),

@@ -43,7 +43,7 @@ export function useSectionTabs(keys: SectionKey[]) {
       onScrollEndDrag: selectVisible,
       onLayout: ({nativeEvent}: LayoutChangeEvent) => setVisibleHeight(nativeEvent.layout.height),
     },
-    /** For what stands above the tab bar. */
+    /** Props for the view above the tab bar. */
     topProps: {onLayout: measure('top')},
     sectionProps: (key: SectionKey) => ({
       onLayout: measure(key),

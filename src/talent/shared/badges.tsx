@@ -16,7 +16,7 @@ export const Earnings = ({earningThisYear}: {earningThisYear?: number | null}) =
     </View>
   );
 
-/** The share of positive feedback, to stand after `Earnings`; nothing for a freelancer without any. */
+/** The share of positive feedback, shown after `Earnings`; nothing for a freelancer without any. */
 export const Feedback = ({rating}: {rating?: number | null}) =>
   !!rating &&
   rating > 0 && (

@@ -29,7 +29,7 @@ interface ItemProps {
   onToggle: () => void;
 }
 
-/** A file with a check box. Its children stand under the name. */
+/** A file with a check box. Its children are rendered under the name. */
 export const AttachmentItem = ({file, isSelected, onToggle, children}: PropsWithChildren<ItemProps>) => (
   <View style={styles.item}>
     <Pressable

@@ -70,7 +70,7 @@ export const WorkRoomListItem = memo(
       </WorkRoomCard>
     );
   },
-  // The callbacks depend on the tab and filter, and with those the list gets new rows.
+  // The callbacks need no comparing: they change only with the tab or filter, which also replaces the rows.
   (before, next) => before.job === next.job && before.index === next.index,
 );
 

@@ -17,7 +17,7 @@ import {useRowRefresh} from '../shared/useRowRefresh';
 import {clearSearchBox, WorkRoomTab} from '../shared/WorkRoomListFrame';
 import {openJob} from './hiredJob';
 
-/** The server knows each order by its place here. */
+/** The index of each option is the server's sort code. */
 const sortOptions = [
   {Key: 'Recent Activity', Label: 'Recent'},
   {Key: 'Hired Date - Descending'},

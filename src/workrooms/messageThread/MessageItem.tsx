@@ -31,7 +31,7 @@ export const MessageItem = memo(function MessageItem({entryKey, message, expansi
     <View style={styles.row} testID={TestIDType.View + 'Message'}>
       <Avatar address={picture} size={44} of={isEmployer ? 'employer' : 'freelancer'} />
       <View style={CommonStyles.flex}>
-        {/* Not one button to a screen reader, which would then pass over the links in the text. */}
+        {/* Not accessible as one button, or screen readers would skip the links in the text. */}
         <Pressable
           accessible={false}
           onPress={() => onExpand(entryKey, isCollapsed ? 'expanded' : 'collapsed')}
@@ -77,7 +77,7 @@ export const MessageItem = memo(function MessageItem({entryKey, message, expansi
 
 interface FilesProps {
   files: MessageFile[];
-  /** How many stand behind the button; absent once all are shown. */
+  /** How many files the button would reveal; absent once all are shown. */
   hidden?: number;
   onShowAll: () => void;
 }

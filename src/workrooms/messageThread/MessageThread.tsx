@@ -26,7 +26,7 @@ import {useThreadView} from './useThreadView';
 export const MessageThread = ({route}: ScreenProps<'MessageThread'>) => (
   // A notification can hand the open screen another conversation. Nothing typed or attached may carry over to it.
   <MessageThreadProvider key={`${route.params.JobId} ${route.params.SenderId}`} params={route.params}>
-    {/* Sheets opened below it can read the thread's context. */}
+    {/* Inside the thread's provider, so that its sheets can read that context. */}
     <OverlayProvider isInScreen>
       <Conversation route={route} />
     </OverlayProvider>

@@ -31,7 +31,7 @@ export function ThreadList({messages, view}: Props) {
     messages.setAtBottom(false);
     list.current?.scrollToIndex({index, viewPosition: 0.4});
   });
-  // Before the paint: a thread that the search has just unfolded would first follow its end.
+  // A layout effect, or a thread that the search has just unfolded would first scroll to its end.
   useLayoutEffect(() => showVisited(), [visit]);
 
   function unfold() {

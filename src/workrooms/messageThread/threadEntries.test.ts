@@ -8,7 +8,7 @@ test.each([
   {days: [6, 6, 6, 7, 7, 7, 7, 8, 8, 8], shown: ['Mon, Mar 6', '1', '2', '+ 7 Messages', 'Today', '10']},
   {days: [6, 7, 7, 7, 7], shown: ['Mon, Mar 6', '1', 'Yesterday', '2', '+ 2 Messages', '5']},
 ])('messages of the days $days fold to $shown', ({days, shown}) => {
-  // Those of one day even share their time.
+  // Messages of the same day get the same timestamp.
   const messages = days.map((day, i) => ({
     FormattedDatePosted: String(new Date(2023, 2, day).getTime()),
     Message: String(i + 1),

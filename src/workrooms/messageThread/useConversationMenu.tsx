@@ -12,7 +12,7 @@ import {AllSentAttachments} from '../attachments/AllSentAttachments';
 import {FILE_SHEET_HEIGHT} from '../attachments/FileSheet';
 
 interface Conversation extends ScreenProps<'MessageThread'> {
-  /** Absent until it has been read. */
+  /** Absent until the conversation has loaded. */
   thread?: MessageThreadData;
   onArchiveChanged: () => void;
   onEnded: () => void;

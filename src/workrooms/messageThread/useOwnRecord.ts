@@ -7,8 +7,8 @@ import {setUser} from '@/shell/store/slices';
 import {useAppDispatch} from '@/shell/store/store';
 
 /**
- * A freelancer's thread is named by their own id. The session requests their record only once, so after a start
- * without a connection the thread would wait for it for ever.
+ * Loads the freelancer's own record if it is missing: the thread's request needs their id. The session requests the
+ * record only once, so after a start without a connection the thread would wait for ever.
  */
 export function useOwnRecord(isMissing: boolean) {
   const dispatch = useAppDispatch();

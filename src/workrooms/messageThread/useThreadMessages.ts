@@ -34,7 +34,7 @@ async function fetchThread(
   return {...answer.data, entries: buildEntries(answer.data.ProjectMessages ?? [], Date.now())};
 }
 
-/** Reads a conversation, and again whenever it has news. It never polls. */
+/** Loads a conversation, and reloads it when a message is sent or pushed. It never polls. */
 export function useThreadMessages({JobId, SenderId, freelancerId, onRead}: Conversation) {
   const showError = useShowError();
   const getUnmountSignal = useCancelOnClose();
@@ -79,7 +79,7 @@ export function useThreadMessages({JobId, SenderId, freelancerId, onRead}: Conve
     fireEvent('MarkConversationRead', undefined, {JobId, SenderId});
   }
 
-  /** If the read fails, the pill offers the messages that it should have brought, `news` included. */
+  /** If the request fails, the new-messages pill comes back with its count, plus `news`. */
   async function getProjectMessages({scrollToEnd = true, news = 0} = {}) {
     const awaited = latestNewCount.current + news;
     setNewCount(0);

@@ -15,7 +15,7 @@ import {SearchHighliterText} from './SearchHighliterText';
 interface Props {
   item: MessageSummary;
   index: number;
-  /** Time labels are relative to it. */
+  /** The time that the row's date label is relative to. */
   now: number;
   onPress: (item: MessageSummary) => void;
 }

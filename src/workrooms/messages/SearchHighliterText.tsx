@@ -3,7 +3,7 @@ import {SplitBoldText} from '@/foundation/controls/SplitBoldText';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {calculateSentancesToShow} from './searchSnippets';
 
-/** An average: measuring the text would cost a second layout for every row. */
+/** The average width of a character: measuring the text would cost a second layout for every row. */
 const CHARACTER_WIDTH = 7.28;
 
 interface Props {

@@ -29,7 +29,7 @@ export function useQnAMessages(jobId: number) {
       }));
       return {data: {messages, isBlocked: !CanSendProjectMessage, reason: readBlockedReason(QuestionBlockedReason)}};
     },
-    // What an earlier load has told stays until the screen closes.
+    // Merged, so that a restriction from an earlier load stays until the screen closes.
     {onLoaded: ({reason}) => setAccess((before) => ({...before, ...reason}))},
   );
 

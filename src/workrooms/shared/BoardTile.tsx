@@ -2,7 +2,7 @@ import {StyleSheet, Text, View} from 'react-native';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 
-/** Stands for a question board where a conversation shows a picture. */
+/** The icon of a question board, where a conversation shows a picture. */
 export const BoardTile = ({size}: {size: number}) => (
   <View aria-hidden style={[styles.tile, {width: size, height: size}]}>
     <View>

@@ -2,7 +2,7 @@ import {StyleSheet, Text, View, type StyleProp, type ViewStyle} from 'react-nati
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 
-/** How much is new; nothing for 0. */
+/** A count of new items; renders nothing for 0. */
 export const CountBadge = ({count, style}: {count: number; style?: StyleProp<ViewStyle>}) =>
   count > 0 && (
     <View style={[styles.badge, style]}>

@@ -6,7 +6,7 @@ import {RuvoColor} from '@/foundation/theme/theme';
 interface Props {
   icon: IconName;
   label: string;
-  /** Of the test identifier. */
+  /** The test ID suffix. */
   name: string;
   onPress: () => void;
   disabled?: boolean;

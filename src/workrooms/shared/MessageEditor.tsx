@@ -50,9 +50,9 @@ interface Props {
   isSendDisabled?: boolean;
   /** Neither links nor lists in the toolbar. */
   basic?: boolean;
-  /** Stands between the text and the send button. */
+  /** Rendered between the text and the send button. */
   accessory?: ReactNode;
-  /** Stands between the text and the toolbar. */
+  /** Rendered between the text and the toolbar. */
   children?: ReactNode;
 }
 
@@ -61,7 +61,7 @@ export function MessageEditor({draft, placeholder, onSend, isSendDisabled, basic
   const {editor, onChange, plainText, isSending} = draft;
   const [isFocused, setFocused] = useState(false);
 
-  // A press that took the focus would hide the toolbar, and move the button away before the press has ended.
+  // The buttons use `keepsFocus`: a blur would hide the toolbar and move them away before the press has ended.
   return (
     <View style={styles.composer}>
       <View style={styles.line}>

@@ -22,7 +22,7 @@ const renderers = {a: Anchor, p: Paragraph};
 const link = {color: RuvoColor.PRIMARY, textDecorationLine: 'underline'} as const;
 const plainText = {color: RuvoColor.BLACK, textDecorationLine: 'none'} as const;
 
-/** The picture beside a message, and the margins. */
+/** The width taken by the sender's picture and the margins. */
 const BESIDE_TEXT = 92;
 
 interface Props extends Pick<TextProps, 'style'> {

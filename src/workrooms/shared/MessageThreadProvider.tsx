@@ -65,7 +65,7 @@ function useThreadState({JobId, JobTitle, SenderId}: Routes['MessageThread']) {
   return {
     jobId: JobId,
     jobTitle: JobTitle,
-    /** Names the conversation in both editions. */
+    /** Identifies the conversation in both editions. */
     freelancerId: isEmployer ? SenderId : RuvoID,
 
     uploads,

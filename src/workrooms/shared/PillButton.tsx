@@ -4,7 +4,7 @@ import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 
 interface Props {
   title: string;
-  /** Of the test identifier. */
+  /** The test ID suffix. */
   name: string;
   onPress: () => void;
   onPressIn?: () => void;

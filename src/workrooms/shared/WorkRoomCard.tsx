@@ -15,7 +15,7 @@ interface CardProps {
   onPress: () => void;
 }
 
-/** Not one button to a screen reader, which would then pass over the buttons on the card. */
+/** Not accessible as one button, or screen readers would skip the buttons on the card. */
 export const WorkRoomCard = ({index, onPress, children}: PropsWithChildren<CardProps>) => (
   <Pressable
     accessible={false}

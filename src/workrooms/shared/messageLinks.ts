@@ -2,7 +2,7 @@ import {Linking} from 'react-native';
 import {getLinkAddress} from '@/foundation/helpers/links';
 import {navigate} from '@/foundation/platform/navigation';
 
-/** What a press on an anchor does; nothing for one that is no link. The marketplace's own messages use `onclick`. */
+/** Returns an anchor's press handler, or undefined if it is no link. The marketplace's own messages use `onclick`. */
 export function handleHyperlink({onclick = '', href = ''}: {onclick?: string; href?: string}) {
   const invoiceId = /^viewInvoice\((\d+)\)/.exec(onclick)?.[1];
   if (invoiceId) return () => navigate('InvoiceDetails', {invoiceId: Number(invoiceId)});

@@ -3,7 +3,7 @@ const paragraph = /<(?:p|div)>([^<&]*)<\/(?:p|div)>/g;
 /** Each paragraph is a native view. Beyond this, the renderer's limits have to apply. */
 const MAX_PARAGRAPHS = 200;
 
-/** The paragraphs of HTML that has no other tags and no entities; nothing for any other. */
+/** The paragraphs of HTML that has no other tags and no entities; undefined for any other HTML. */
 export function plainParagraphs(html: string) {
   const isBareText = !/[<&]/.test(html);
   if (!isBareText && html.replace(paragraph, '').trim()) return undefined;

@@ -18,11 +18,11 @@ const label = (patterns: Patterns) => (moment: Moment, now: number) => {
   return isSameDay(date, new Date(now - DAY)) ? 'Yesterday' : getFormattedDate(date, patterns.thisYear);
 };
 
-/** In the list of conversations. */
+/** The time label in the list of conversations. */
 export const getMessageTime = label({otherYear: 'D/MM/YYYY', today: 'h:mm A', thisYear: 'MMM DD'});
 
-/** Above a day's messages in a thread. */
+/** The label above a day's messages in a thread. */
 export const getDayLabel = label({otherYear: 'ddd, MMM D YYYY', today: '[Today]', thisYear: 'ddd, MMM D'});
 
-/** On a question board. */
+/** The time label on a question board. */
 export const getQuestionTime = label({otherYear: 'ddd, MMM D YYYY', today: 'h:mm A', thisYear: 'ddd, MMM D'});

@@ -13,7 +13,7 @@ export function useWorkRoom(params: Routes['WorkRoom']) {
   const takeOver = useWorkRoomLinks(JobId);
   const [firstUrl] = useState(params.workRoomURl);
   const currentUrl = useRef('');
-  /** Waits until the site has signed the user in. */
+  /** The page to open once the site has signed the user in. */
   const pendingUrl = useRef(params.nextUrl);
 
   const page = useSignedInPage(firstUrl, showPendingPage);
@@ -24,7 +24,7 @@ export function useWorkRoom(params: Routes['WorkRoom']) {
 
   function showPage(url: string) {
     if (url === currentUrl.current) return reload();
-    // The web view ignores the address that it already has, though the user has moved on from it.
+    // The web view ignores an unchanged `urlToLoad` even if the user has navigated away, so change `loadKey` then.
     setLoad((now) => ({urlToLoad: url, loadKey: now.loadKey + Number(url === now.urlToLoad)}));
   }
 

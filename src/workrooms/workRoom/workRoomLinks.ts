@@ -28,7 +28,7 @@ function textAfter(address: string, marker: string) {
 /** The job that a page of a work room belongs to. */
 export const readJobId = (address: string) => readId(textAfter(address, '/workroom/'));
 
-/** The first rule that matches decides. Nothing: the address is a page for the web view. */
+/** The first matching rule wins. Undefined if the address is a page for the web view. */
 export function readWorkRoomLink(address: string): WorkRoomLink | undefined {
   if (!isOnSite(address)) return undefined;
   const has = (text: string) => address.includes(text);

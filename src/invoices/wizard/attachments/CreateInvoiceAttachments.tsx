@@ -69,7 +69,7 @@ export function CreateInvoiceAttachments({route}: ScreenProps<'CreateInvoiceAtta
           <Text style={stepStyles.heading}>Discount</Text>
           <DollarInputView
             aria-label="Discount"
-            // It has been checked, and the preview is about to open.
+            // Locked once the discount has been checked and the preview is about to open.
             editable={!isSubmitting}
             value={draft.discount}
             onChangeText={(discount) => update({discount})}

@@ -7,7 +7,7 @@ import {useCreateInvoice} from '../CreateInvoiceProvider';
 import {invoiceFigures} from '../invoiceFigures';
 import {MilestoneIdFoundComponent, type MilestoneAnswer} from './MilestoneIdFoundComponent';
 
-/** Returns the way on from the attachments step: to the preview, unless the amount is that of a milestone. */
+/** Returns the function that leaves the attachments step: for the preview, unless the amount matches a milestone. */
 export function useMilestoneMatch(stepKey: string) {
   const {draft, getMilestoneInvoice, convertToMilestone} = useCreateInvoice();
   const sheet = useBottomSheet();

@@ -20,7 +20,7 @@ import {billingCodeSheet, billingCodeTitle, type OnJobSelected} from './billingC
 import {SelectOrCreateJobFromBillingCode} from './SelectOrCreateJobFromBillingCode';
 
 interface Props {
-  /** The opener keeps the list from one opening to the next. */
+  /** Cached by the opener between openings of the sheet. */
   pastEmployerList?: PastEmployer[];
   setPastEmployerList: (list: PastEmployer[]) => void;
   onJobSelected: OnJobSelected;
@@ -65,7 +65,7 @@ export function EnterBillingCode({pastEmployerList, setPastEmployerList, onJobSe
     setLookingUp(false);
 
     if (wasCanceled(answer)) return;
-    // Without an answer, the code may well be right.
+    // Only a refusal means that the code is wrong; any other failure shows its own text.
     if (hasFailed(answer) && !isRefusal(answer)) return setLookUpError(errorText(answer));
     const found = hasFailed(answer) ? null : answer.data;
     if (!found?.EmployerID) return setLookUpError("We couldn't find any employers with that billing code.");

@@ -26,7 +26,7 @@ export function SelectOrCreateJobFromBillingCode({employer, onJobSelected}: Prop
     <SheetFrame title={billingCodeTitle}>
       <RuvoFlatList
         {...listProps}
-        // Pulling down belongs to the sheet.
+        // No pull to refresh inside a sheet.
         onRefresh={undefined}
         renderItem={({item}) => <SelectJobItem item={item} onPress={() => sheet.close(item)} />}
         ListHeaderComponent={

@@ -1,5 +1,5 @@
-// Hours are shown and typed as "12:05", and travel as decimal hours with two fraction digits: 12.08.
-// `getFormattedTrackedHour` is the way back from those.
+// Hours are shown and typed as "12:05", and sent as decimal hours with two fraction digits: 12.08.
+// `getFormattedTrackedHour` converts those back.
 
 const MAX_HOURS = 168;
 

@@ -29,7 +29,7 @@ export const AwardedJob = ({item, onPress}: RowProps<AwardedProject>) => (
   </ChevronRow>
 );
 
-/** A job in the list of one employer, who needs no mention. */
+/** A job in the list of one employer, so the row leaves the employer out. */
 export const SelectJobItem = ({item, onPress}: RowProps<AwardedProject>) => (
   <ChevronRow name={`SelectJob${item.ProjectID}`} onPress={onPress}>
     <View style={stepStyles.texts}>

@@ -22,7 +22,7 @@ const toChoices = (summary: ReviewInvoiceSummary) => ({
   feePercent: summary.EmpJobFeePercent,
 });
 
-/** The job's milestones and tasks, the one that is chosen, and the ways on to the lines. */
+/** The job's milestones and tasks, the one that is chosen, and the actions that lead to the lines step. */
 export function useInvoiceKind() {
   const {draft, reset, getMilestoneInvoice} = useCreateInvoice();
   const showError = useShowError();

@@ -55,8 +55,8 @@ const isTouched = ({ItemID, Description, Quantity, Rate}: InvoiceBillItem) =>
 const isEmptyOrBelowOne = (text: string) => Number(text) < 1;
 
 /**
- * Marks the wrong fields; an added line that was left untouched is not checked. `total` is -1 when a field is marked,
- * and `errorMsg` says why. It means nothing while `total` and the other fields are in order.
+ * Marks the invalid fields; an added line that was left untouched is not checked. `total` is -1 when a field is marked.
+ * `errorMsg` is always set: show it only then, or when the other fields are incomplete.
  */
 export function checkBillItems(
   lines: readonly InvoiceBillItem[],

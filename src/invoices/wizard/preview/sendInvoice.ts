@@ -10,7 +10,7 @@ import type {InvoiceDraft} from '../invoiceDraft';
 import {invoiceFigures} from '../invoiceFigures';
 import type {InvoiceBillItem} from '../lines/billItems';
 
-// The steps before the preview have made sure of the category, and of the days where a request has them.
+// The steps before the preview have validated the category, and the dates that a request needs.
 
 type Files = Pick<UploadState, 'files' | 'groupId' | 'removedFiles'>;
 
