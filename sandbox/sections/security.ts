@@ -11,7 +11,7 @@ import {isSMSBlocked} from '../state/places';
 
 const maxWrongAnswers = 3;
 
-/** From now on only a mailed code lets this user in. */
+/** Sends a code by e-mail; from now on only that lets this user in. */
 function requireMailedCode(market: Marketplace, account: Account) {
   account.security.needsMailedCode = true;
   sendCode(market, 'security', account.userName, 'by mail');

@@ -12,7 +12,7 @@ export interface Service {
   id: number;
   name: string;
   description: string;
-  /** Only where the description has markup of its own. */
+  /** Set only when the description has markup of its own. */
   html?: string;
   categoryId: number;
   subCategoryId: number;

@@ -120,7 +120,7 @@ export const KycService = {
   unlinkKycPayMethods: (verificationId: KycStatus['VerificationID']) =>
     requireStatus200(authClient.put(`${api}kyc/unlinkkycpaymethods/${verificationId}`)),
 
-  /** Also deletes the card. */
+  /** Unlinks the card and also deletes it. */
   removePaymentMethodFromKyc: (payMethodId: number) =>
     requireBody(authClient.post(`${api}kyc/removepaymethodfromkyc`, payMethodId)),
 

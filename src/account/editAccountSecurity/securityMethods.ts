@@ -29,7 +29,7 @@ export const securityMethods = {
 };
 export type SecurityMethod = keyof typeof securityMethods;
 
-/** From the server's `SecurityType`. */
+/** Maps the server's `SecurityType` to a method. */
 export function toMethod(securityType?: number): SecurityMethod | undefined {
   if (securityType === 1) return 'questions';
   return securityType === 2 ? 'twoFactor' : undefined;

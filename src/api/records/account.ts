@@ -71,7 +71,7 @@ export interface UserDetail {
   CompanyName: string;
   Email: string;
   IsEmailVerified: boolean;
-  /** On file, verified or not. */
+  /** The number on file, verified or not. */
   PhoneNumber: string;
   /** The verified number; empty while there is none. */
   Phone: string;

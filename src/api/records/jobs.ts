@@ -183,7 +183,7 @@ export interface QuoteTerms {
   VaultraRequired: boolean;
   /** Per week, for hourly and task-based quotes. */
   MinimumVaultraBalanceAmount: number;
-  /** For fixed-price quotes. */
+  /** The minimum Vaultra balance of a fixed-price quote. */
   VaultraMinimumAmount: number;
   /** Days. */
   AutopayDuration: number;

@@ -9,7 +9,7 @@ export interface QuestionBoard {
 
 export interface QnAMessage {
   SenderType: 'Freelancer' | 'Employer';
-  /** For an answer, the job's `CompanyId`. */
+  /** On an answer this is the job's `CompanyId`. */
   SenderId: number;
   SenderScreenName: string;
   /** HTML. */

@@ -14,7 +14,7 @@ export const ValidationRules = {
     pattern: {
       // The server rejects top-level domains longer than 4 letters.
       value: /^[\w.-]+@(\[(\d{1,3}\.){3}|([A-Za-z\d-]+\.)+)([A-Za-z]{2,4}|\d{1,3})\]?$/,
-      /** For the part before the "@". */
+      /** The pattern for the part before the "@". */
       value2: /^[\w.-]+$/,
       message: 'Please enter a valid email address.',
     },

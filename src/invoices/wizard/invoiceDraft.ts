@@ -24,7 +24,7 @@ export type SelectedInvoice = Nullable<{
   AgreementType: AgreementType;
   MilestoneName: string;
   TotalAmount: number | string;
-  /** It began as a miscellaneous invoice. */
+  /** The invoice began as a miscellaneous one. */
   MiscToMilestone: boolean;
   /** It was converted while being edited, so the old invoice's details screen is under the wizard. */
   UpdatedToMilestone: boolean;

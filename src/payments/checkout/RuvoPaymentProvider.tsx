@@ -84,7 +84,7 @@ function useCheckout({reasonType, routeParams}: Props) {
     reasonType,
     /** The key of the whole flow's route, to close or replace it from any of its steps. */
     routeKey: route.key,
-    /** For `WhenLoaded`. */
+    /** The `request` prop of `WhenLoaded`. */
     request,
     freelancerScreenName,
     funds,

@@ -38,7 +38,7 @@ export function useConfirmPayment(onPaid: (payment: PaymentSuccess) => void) {
     hasAgreed,
     toggleAgreement: () => form.set({hasAgreed: !hasAgreed}),
     reminder: form.messages.hasAgreed,
-    /** For the `RuvoLoadingButton`. */
+    /** The props of the `RuvoLoadingButton`. */
     button: {disabled: !canPay, isLoading: form.isSubmitting, onPress: form.submit},
   };
 }

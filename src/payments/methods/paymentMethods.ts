@@ -19,7 +19,7 @@ interface MethodState {
 /** A method with everything that the screens show about it. */
 export interface PaymentMethod extends PaymentMethodRecord, MethodState {
   PayMethodTitle?: string;
-  /** For `getPaymentIcon`. */
+  /** The argument of `getPaymentIcon`. */
   iconType?: number;
   IsPressable?: boolean;
   ShowMakePrimary?: boolean;

@@ -63,7 +63,7 @@ export function useMethodForm<Values extends {phoneNumber: string}>(options: Opt
     ...form,
     banner,
     hasChosenCountry: !!chosenCountry,
-    /** For `PhoneField`. */
+    /** The props of `PhoneField`. */
     phone: {
       ...form.field('phoneNumber'),
       country,

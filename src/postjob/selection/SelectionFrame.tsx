@@ -66,7 +66,7 @@ export const EarlierChoice = ({label, value, onClear, name}: EarlierChoiceProps)
 
 const divider = {borderBottomWidth: 1, borderBottomColor: RuvoColor.GREY200};
 
-/** For the `ChoiceRow`s in the list. */
+/** Styles for the `ChoiceRow`s in the list. */
 export const rowStyles = StyleSheet.create({
   row: {...divider, minHeight: 48, paddingVertical: 8, gap: 12},
   title: TextStyle.REGULAR_LARGE,

@@ -40,7 +40,7 @@ export interface SkillLists {
   skills: SkillOption[];
   /** Suggested from the title and the description. */
   matchingSkills: SkillOption[];
-  /** In the order in which they were chosen. */
+  /** The selection, in the order in which the skills were chosen. */
   selectedSkills: SkillOption[];
 }
 

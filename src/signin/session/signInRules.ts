@@ -37,7 +37,7 @@ interface NameCheck {
   specialCharError: boolean;
 }
 
-/** For the tooltip behind a `specialCharError`. */
+/** The text of the tooltip behind a `specialCharError`. */
 export const allowedNameCharacters = "', &, -, ., :, #, !, (, ), /, \\, _, +";
 
 /** Requires a first and a last name in the characters that the server accepts. */

@@ -1,7 +1,7 @@
 import type {Tag} from '@/api/records/freelancers';
 import {isSameId} from '@/foundation/helpers/ids';
 
-/** For new tags only; a rename takes any text. */
+/** Validates new tags only; a rename takes any text. */
 export const isValidTagName = (text: string) => /^[\w\s@!#$%^&*()+\-={}[\],.?/<>~;:]{0,25}$/.test(text);
 
 export const hasTag = (tags: readonly Tag[], id: number) => tags.some(({Value}) => isSameId(Value, id));

@@ -18,7 +18,7 @@ export type PortfolioChoice = PublishedPortfolio & {IsSelected?: boolean};
 
 /** The service or dedicated resource that the wizard edits. */
 export interface ServiceRecord extends CategoryChoice {
-  /** For a dedicated resource, its position. */
+  /** The service's title, or a dedicated resource's job title. */
   Title: string;
   DedicatedResourceName: string;
   DescriptionHTML: string;

@@ -70,7 +70,7 @@ export function useSkillSearch({eventTag, onSearch, searchBy = 'Key'}: Options) 
     suggestionProps: {suggestions, onChoose: choose},
     /** Hides the suggestions, and drops those that are still on their way. */
     dismiss,
-    /** Also empties the box. `onSearch` is not called. */
+    /** Like `dismiss`, but also empties the box. `onSearch` is not called. */
     clear() {
       dismiss();
       fireEvent('setSearchString', eventTag, '');

@@ -106,7 +106,7 @@ export function useThreadMessages({JobId, SenderId, freelancerId, onRead}: Conve
 
   return {
     thread,
-    /** For `WhenLoaded`. */
+    /** The `request` prop of `WhenLoaded`. */
     request: {
       data: thread,
       error: freelancerId ? error : ownRecord.error,

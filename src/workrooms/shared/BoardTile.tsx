@@ -16,6 +16,6 @@ export const BoardTile = ({size}: {size: number}) => (
 
 const styles = StyleSheet.create({
   tile: {alignItems: 'center', justifyContent: 'center', borderRadius: 4, backgroundColor: RuvoColor.LIGHT_BLUE},
-  // In the middle of the glyph's upper bubble.
+  // Centres the mark in the glyph's upper bubble.
   mark: {...TextStyle.BOLD_TINY, position: 'absolute', top: 4, left: 10, color: RuvoColor.PRIMARY},
 });
