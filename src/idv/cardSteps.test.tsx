@@ -176,6 +176,7 @@ describe('the fee', () => {
   const stays = 'IDVReviewSubmissionByFL';
   test.each([
     ['a refusal', refused('Declined'), [status()], 'pay unlink status', 'IDVSelectCreditCards'],
+    ['a body of `false`', ok(false), [unpaid], 'pay', stays],
     ['a 503, unpaid', refused('Down', 503), [unpaid, status()], 'pay status unlink status', 'IDVSelectCreditCards'],
     ['a 500, yet submitted', refused('Oops', 500), [underReview], 'pay status', 'IDVIntro'],
     ['a 500, status unreadable', refused('Oops', 500), [lost], 'pay status', stays],

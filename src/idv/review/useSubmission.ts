@@ -49,6 +49,8 @@ export function useFreelancerSubmission() {
     const answer = await KycService.paySubmitUserKyc(payment);
     if (!hasFailed(answer)) return idv.finish();
     if (wasCanceled(answer)) return;
+    // A bare `false` does not say that the card is at fault, so it stays linked.
+    if (answer.Error.isRefusedInBody) return showError(answer);
     // An earlier payment may have gone through only now, and be the reason for this refusal.
     if (isRefusal(answer) && !idv.isPaymentInDoubt) return replaceCard(status);
     idv.setIsPaymentInDoubt(true);
