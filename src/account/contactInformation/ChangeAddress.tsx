@@ -3,7 +3,7 @@ import {StyleSheet, Text} from 'react-native';
 import {DropDownPicker} from '@/foundation/controls/DropDownPicker';
 import {SheetFormButtons} from '@/foundation/controls/SheetFormButtons';
 import {TestIDType} from '@/foundation/theme/constants';
-import {AddressComponent} from '@/signin/address/AddressComponent';
+import {AddressComponent} from '@/widgets/address/AddressComponent';
 import {FormSheet} from '../shared/FormSheet';
 import {textStyles} from '../shared/textStyles';
 import {isTaxServiceOffered, TaxService} from './TaxService';

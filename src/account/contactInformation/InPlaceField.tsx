@@ -1,9 +1,9 @@
 import {useRef, useState} from 'react';
 import {StyleSheet, Text, View, type TextInputProps} from 'react-native';
 import {RuvoTextInput} from '@/foundation/controls/RuvoTextInput';
+import {allowedNameCharacters} from '@/foundation/helpers/fullName';
 import {useTooltip} from '@/foundation/overlays/Tooltip';
 import {TestIDType} from '@/foundation/theme/constants';
-import {allowedNameCharacters} from '@/signin/session/signInRules';
 import {ActionLink} from '../shared/ActionLink';
 import {textStyles} from '../shared/textStyles';
 import {valueBoxStyles} from '../shared/ValueBox';

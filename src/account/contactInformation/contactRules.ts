@@ -1,5 +1,5 @@
+import {checkFullNameValidation} from '@/foundation/helpers/fullName';
 import {containsAtleastOneAlphaNumeric} from '@/foundation/helpers/text';
-import {checkFullNameValidation} from '@/signin/session/signInRules';
 
 export interface Problem {
   message: string;

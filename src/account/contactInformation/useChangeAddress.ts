@@ -11,9 +11,9 @@ import type {TimezoneItem} from '@/api/records/jobs';
 import {selectTimezones, selectUserDetail, setUserDetail} from '@/shell/store/slices';
 import {useAppDispatch} from '@/shell/store/store';
 import {workflowActions} from '@/shell/store/workflows';
-import {scrollToMissingField} from '@/signin/address/scrollToMissingField';
-import type {AddressHandle} from '@/signin/address/useAddress';
-import {CanChangeAddress} from '../shared/CanChangeAddress';
+import {CanChangeAddress} from '@/widgets/address/CanChangeAddress';
+import {scrollToMissingField} from '@/widgets/address/scrollToMissingField';
+import type {AddressHandle} from '@/widgets/address/useAddress';
 
 /** The stored time zone and tax choice show until the user picks others, however often the record is reloaded. */
 export function useChangeAddress(close: (isSaved: boolean) => void) {

@@ -1,12 +1,12 @@
 import {useEffect} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
+import {useCountdown} from '@/foundation/helpers/useCountdown';
 import {usePreventBack} from '@/foundation/overlays/BackHandler';
 import {TestIDType} from '@/foundation/theme/constants';
 import {LoaderStyle, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {useAppDispatch} from '@/shell/store/store';
 import {workflowActions} from '@/shell/store/workflows';
-import {useCountdown} from '@/signin/shared/useCountdown';
 import {DeletedDrawing} from './DeletedDrawing';
 
 /** Counts from 5 to 0 after the account was deleted, and signs out a second later. */

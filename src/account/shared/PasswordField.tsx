@@ -1,6 +1,6 @@
 import type {ComponentProps} from 'react';
 import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
-import {useHiddenPassword} from '@/signin/shared/useHiddenPassword';
+import {useHiddenPassword} from '@/foundation/controls/useHiddenPassword';
 
 export const PasswordField = (props: ComponentProps<typeof RuvoLabelTextInput> & {value: string}) => (
   <RuvoLabelTextInput

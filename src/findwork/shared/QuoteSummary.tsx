@@ -1,9 +1,9 @@
 import {Pressable, StyleSheet, Text, View} from 'react-native';
 import {BadgeView} from '@/foundation/controls/BadgeView';
+import {DotSeparatedRow} from '@/foundation/controls/SeparatorDot';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {DotSeparatedRow} from '@/hiring/shared/SeparatorDot';
 import {cardStyles} from './cardStyles';
 import type {QuoteInfo} from './quoteInfo';
 

@@ -1,11 +1,11 @@
 import {StyleSheet, Text, View} from 'react-native';
+import {RatingChip} from '@/foundation/controls/RatingChip';
+import {SeparatorDot} from '@/foundation/controls/SeparatorDot';
 import {thumbnail} from '@/foundation/helpers/pictures';
 import {DefaultImages} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {RuvoImage} from '@/foundation/theme/RuvoImage';
 import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {RatingChip} from '../shared/RatingChip';
-import {SeparatorDot} from '../shared/SeparatorDot';
 import type {ApplicantInfo} from './applicants';
 
 const placeholder = thumbnail(DefaultImages.freelancerDefaultScreenIcon);

@@ -3,6 +3,7 @@ import {StyleSheet, Text, View} from 'react-native';
 import {Avatar} from '@/foundation/controls/Avatar';
 import {useShowError} from '@/api/hooks/useShowError';
 import {Loader} from '@/foundation/controls/Loader';
+import {SeparatorDot} from '@/foundation/controls/SeparatorDot';
 import {date} from '@/foundation/helpers/dates';
 import {useNewestAnswer} from '@/api/hooks/requests';
 import {getUniqueListBy} from '@/foundation/helpers/text';
@@ -11,7 +12,6 @@ import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {CardStyles, CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {hasFailed} from '@/api/http/clients';
 import {AccountService} from '@/api/AccountService';
-import {SeparatorDot} from '../shared/SeparatorDot';
 import {EmployerStats} from './EmployerFacts';
 import {prepareFeedbacks, type EmployerSummary, type ShownFeedback} from './employerSummary';
 

@@ -1,8 +1,8 @@
 import {StyleSheet, Text, View} from 'react-native';
+import {RatingChip} from '@/foundation/controls/RatingChip';
+import {SeparatorDot} from '@/foundation/controls/SeparatorDot';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {RatingChip} from '../shared/RatingChip';
-import {SeparatorDot} from '../shared/SeparatorDot';
 import type {EmployerSummary} from './employerSummary';
 
 /** Total spend (or the ID-verified mark) and the share of positive feedback. */

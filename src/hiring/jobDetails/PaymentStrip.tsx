@@ -1,8 +1,8 @@
 import {Fragment} from 'react';
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {CustomLinearGradient} from '@/foundation/controls/CustomLinearGradient';
+import {SeparatorDot} from '@/foundation/controls/SeparatorDot';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {SeparatorDot} from '../shared/SeparatorDot';
 import type {ShownBudget} from './shownJob';
 
 function paymentFacts({BudgetType, ...budget}: ShownBudget) {

@@ -1,10 +1,10 @@
 import {Pressable, StyleSheet, Text, View} from 'react-native';
 import {BadgeView} from '@/foundation/controls/BadgeView';
+import {DotSeparatedRow} from '@/foundation/controls/SeparatorDot';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {formatQuoteCount} from '../shared/jobInfo';
-import {DotSeparatedRow} from '../shared/SeparatorDot';
 import {PaymentStrip} from './PaymentStrip';
 import type {ShownBudget, ShownJob} from './shownJob';
 

@@ -1,6 +1,7 @@
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {BottomBar} from '@/foundation/controls/BottomBar';
+import {CardWithTabs} from '@/foundation/controls/CardWithTabs';
 import {WhenLoaded} from '@/foundation/controls/LoadFailed';
 import {RuvoButton} from '@/foundation/controls/RuvoButton';
 import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
@@ -8,7 +9,6 @@ import {RuvoOutlineIconButton} from '@/foundation/controls/RuvoOutlineIconButton
 import type {ScreenProps} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor} from '@/foundation/theme/theme';
-import {CardWithTabs} from '../shared/CardWithTabs';
 import {DetailsTab} from '../shared/DetailsTab';
 import {EmpQuoteHeader} from '../shared/EmpQuoteHeader';
 import {QuoteListItem} from '../shared/QuoteListItem';

@@ -5,6 +5,7 @@ import {useShowError} from '@/api/hooks/useShowError';
 import {hasFailed} from '@/api/http/clients';
 import {unwrap} from '@/api/http/guards';
 import {JobsService} from '@/api/JobsService';
+import {formatPlace} from '@/foundation/helpers/formatPlace';
 import {YoutubeVimeoPlayerModal} from '@/foundation/media/YoutubeVimeoPlayerModal';
 import {withProgress} from '@/foundation/overlays/dialogs';
 import {useBottomSheet, useModal} from '@/foundation/overlays/OverlayProvider';
@@ -17,7 +18,7 @@ import {CancelHireComponent} from '../hireSheets/CancelHireComponent';
 import {HireForPrevJobComponent} from '../hireSheets/HireForPrevJobComponent';
 import {HireFreelancerComponent} from '../hireSheets/HireFreelancerComponent';
 import {isQuoteFocused} from '../hireSheets/leaveQuote';
-import {formatPlace, QuoteStatus, type QuoteInfo} from '../shared/quoteInfo';
+import {QuoteStatus, type QuoteInfo} from '../shared/quoteInfo';
 import {prepareTerms} from '../shared/quoteTerms';
 import {useJobTitle, type TitledJob} from '../shared/useJobTitle';
 

@@ -1,6 +1,9 @@
 import {memo} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
+import {RatingChip} from '@/foundation/controls/RatingChip';
 import {RuvoDot} from '@/foundation/controls/RuvoDot';
+import {SeparatorDot} from '@/foundation/controls/SeparatorDot';
+import {formatPlace} from '@/foundation/helpers/formatPlace';
 import {withoutNulls} from '@/foundation/helpers/lists';
 import {currency, shortCurrency} from '@/foundation/helpers/money';
 import {haveSameFields} from '@/foundation/helpers/sameFields';
@@ -10,9 +13,7 @@ import {RuvoImage} from '@/foundation/theme/RuvoImage';
 import {CardStyles, CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {QuoteContacts} from './QuoteContacts';
 import {QuoteFreelancerSkills} from './QuoteFreelancerSkills';
-import {formatPlace, type QuoteInfo} from './quoteInfo';
-import {RatingChip} from './RatingChip';
-import {SeparatorDot} from './SeparatorDot';
+import {type QuoteInfo} from './quoteInfo';
 
 interface Props {
   item: QuoteInfo;

@@ -73,7 +73,3 @@ export function prepareQuote(quote: ReceivedQuote): QuoteInfo {
     AllSkills: [...withoutNulls(quote.MatchedSkills), ...withoutNulls(quote.Skills)],
   };
 }
-
-/** "Porto, Portugal" */
-export const formatPlace = ({City, Country}: {City?: string | null; Country?: string | null}) =>
-  [City, Country].filter(Boolean).join(', ');

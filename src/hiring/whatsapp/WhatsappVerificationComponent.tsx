@@ -15,8 +15,8 @@ import {errorText, hasFailed, wasCanceled} from '@/api/http/clients';
 import {JobsService} from '@/api/JobsService';
 import {useAppDispatch} from '@/shell/store/store';
 import {workflowActions} from '@/shell/store/workflows';
-import {VerifyPhoneComponent, type PhoneForm} from '@/signin/phone/VerifyPhoneComponent';
 import {TextLink} from '@/foundation/controls/TextLink';
+import {VerifyPhoneComponent, type PhoneForm} from '@/widgets/phone/VerifyPhoneComponent';
 
 const title = 'Verify Your WhatsApp Number';
 const byWhatsApp = {id: 1};

@@ -1,8 +1,8 @@
 import {StyleSheet, Text} from 'react-native';
+import {InlineLink} from '@/foundation/controls/InlineLink';
 import {openRuvoWebSite} from '@/foundation/helpers/site';
 import {settings} from '@/foundation/platform/settings';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {InlineLink} from '@/payments/shared/InlineLink';
 
 const openPrivacyPolicy = () => openRuvoWebSite({url: `${settings.BASE}/privacy-policy/`, title: 'Privacy Policy'});
 

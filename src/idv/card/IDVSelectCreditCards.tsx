@@ -1,6 +1,7 @@
 import {Pressable, StyleSheet, Text, View} from 'react-native';
 import {useSelector} from 'react-redux';
 import {AddCardPermission} from '@/api/records/kyc';
+import {ErrorBanner} from '@/foundation/controls/ErrorBanner';
 import {useForm} from '@/foundation/controls/useForm';
 import {isSameId} from '@/foundation/helpers/ids';
 import {navigate, type ScreenProps} from '@/foundation/platform/navigation';
@@ -10,7 +11,6 @@ import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {ContactUsLink, PaymentLockedBanner, RestrictionBanner} from '@/payments/methods/PaymentLockedBanner';
 import {PaymentMethodComponent} from '@/payments/methods/PaymentMethodComponent';
 import type {PaymentMethod} from '@/payments/methods/paymentMethods';
-import {ErrorBanner} from '@/payments/shared/ErrorBanner';
 import {selectUser} from '@/shell/store/slices';
 import {useIDV} from '../flow/IDVProvider';
 import {sections} from '../shared/sections';

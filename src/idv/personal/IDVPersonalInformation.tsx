@@ -1,14 +1,14 @@
 import {useRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
+import {ErrorBanner} from '@/foundation/controls/ErrorBanner';
 import {fieldStyles} from '@/foundation/controls/fieldLook';
 import {RuvoCheckBox} from '@/foundation/controls/RuvoCheckBox';
 import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
 import {RuvoRadioButton} from '@/foundation/controls/RuvoRadioButton';
 import {TestIDType} from '@/foundation/theme/constants';
 import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {ErrorBanner} from '@/payments/shared/ErrorBanner';
-import {AddressComponent} from '@/signin/address/AddressComponent';
-import type {AddressHandle} from '@/signin/address/useAddress';
+import {AddressComponent} from '@/widgets/address/AddressComponent';
+import type {AddressHandle} from '@/widgets/address/useAddress';
 import {IDVRejectedReason} from '../shared/IDVRejectedReason';
 import {StepFrame, stepStyles, StepTitle} from '../shared/StepFrame';
 import {useReveal} from '../shared/useReveal';

@@ -6,13 +6,13 @@ import {hasFailed} from '@/api/http/clients';
 import {unwrap} from '@/api/http/guards';
 import {KycService, type UserAddress} from '@/api/KycService';
 import {AccountType, type KycDraft} from '@/api/records/kyc';
-import {CanChangeAddress} from '@/account/shared/CanChangeAddress';
 import {findMessages, useForm} from '@/foundation/controls/useForm';
 import {withProgress} from '@/foundation/overlays/dialogs';
 import {useBottomSheet, useModal} from '@/foundation/overlays/OverlayProvider';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {navigate} from '@/foundation/platform/navigation';
-import type {AddressHandle} from '@/signin/address/useAddress';
+import {CanChangeAddress} from '@/widgets/address/CanChangeAddress';
+import type {AddressHandle} from '@/widgets/address/useAddress';
 import {useIDV} from '../flow/IDVProvider';
 import {
   checkName,

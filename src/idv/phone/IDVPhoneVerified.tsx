@@ -1,10 +1,10 @@
 import {StyleSheet, Text, View} from 'react-native';
 import {useSelector} from 'react-redux';
+import {InlineLink} from '@/foundation/controls/InlineLink';
 import {navigate} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {InlineLink} from '@/payments/shared/InlineLink';
 import {selectUserDetail} from '@/shell/store/slices';
 import {StepFrame, stepStyles} from '../shared/StepFrame';
 

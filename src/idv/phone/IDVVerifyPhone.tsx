@@ -2,8 +2,8 @@ import {useEffect} from 'react';
 import {navigate} from '@/foundation/platform/navigation';
 import {CountryCodes} from '@/foundation/tables/countries';
 import {TestIDType} from '@/foundation/theme/constants';
-import {useNumberStep} from '@/signin/phone/useNumberStep';
-import {VerifyPhoneComponent} from '@/signin/phone/VerifyPhoneComponent';
+import {useNumberStep} from '@/widgets/phone/useNumberStep';
+import {VerifyPhoneComponent} from '@/widgets/phone/VerifyPhoneComponent';
 import {useIDV} from '../flow/IDVProvider';
 import {StepFrame, StepTitle} from '../shared/StepFrame';
 

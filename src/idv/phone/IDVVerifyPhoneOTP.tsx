@@ -4,8 +4,8 @@ import {goBack, resetStack, type ScreenProps} from '@/foundation/platform/naviga
 import {TestIDType} from '@/foundation/theme/constants';
 import {setUserDetail} from '@/shell/store/slices';
 import {useAppDispatch} from '@/shell/store/store';
-import {useCodeStep} from '@/signin/phone/useCodeStep';
-import {VerifyPhoneOTPComponent} from '@/signin/phone/VerifyPhoneOTPComponent';
+import {useCodeStep} from '@/widgets/phone/useCodeStep';
+import {VerifyPhoneOTPComponent} from '@/widgets/phone/VerifyPhoneOTPComponent';
 import {stepsUpTo} from '../flow/routes';
 import {StepFrame, StepTitle} from '../shared/StepFrame';
 

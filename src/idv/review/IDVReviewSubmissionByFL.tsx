@@ -1,11 +1,11 @@
 import {isRejected} from '@/api/records/kyc';
 import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
+import {ErrorBanner} from '@/foundation/controls/ErrorBanner';
 import {FormFrame} from '@/foundation/controls/FormFrame';
 import {IconBadge} from '@/foundation/controls/IconBadge';
 import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor} from '@/foundation/theme/theme';
-import {ErrorBanner} from '@/payments/shared/ErrorBanner';
 import {feeText, isFeeDue} from '../flow/fee';
 import {useIDV} from '../flow/IDVProvider';
 import {CenteredNotice} from '../shared/CenteredNotice';

@@ -1,5 +1,6 @@
 import {useState} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
+import {ErrorBanner} from '@/foundation/controls/ErrorBanner';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {navigate} from '@/foundation/platform/navigation';
 import {settings} from '@/foundation/platform/settings';
@@ -7,7 +8,6 @@ import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {RuvoImage} from '@/foundation/theme/RuvoImage';
 import {CommonStyles, LoaderStyle, RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {ErrorBanner} from '@/payments/shared/ErrorBanner';
 import {IDVOutlineButton} from '@/widgets/uploads/IDVOutlineButton';
 import {getOutdatedDocuments} from '../flow/heldDetails';
 import {useIDV} from '../flow/IDVProvider';

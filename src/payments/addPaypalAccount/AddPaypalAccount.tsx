@@ -2,6 +2,7 @@ import {useRef} from 'react';
 import {StyleSheet, Text, type ScrollView} from 'react-native';
 import {hasFailed, unexpectedAnswer} from '@/api/http/clients';
 import {PaymentsService, PayPalAction} from '@/api/PaymentsService';
+import {ErrorBanner} from '@/foundation/controls/ErrorBanner';
 import {FormFrame} from '@/foundation/controls/FormFrame';
 import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
 import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
@@ -12,7 +13,6 @@ import {TestIDType} from '@/foundation/theme/constants';
 import {MethodFormHeader} from '../methods/MethodFormHeader';
 import {PhoneField} from '../methods/PhoneField';
 import {required, useMethodForm} from '../methods/useMethodForm';
-import {ErrorBanner} from '../shared/ErrorBanner';
 import {textStyles} from '../shared/textStyles';
 
 const title = 'Add PayPal Account';

@@ -8,7 +8,7 @@ import {PaymentsService} from '@/api/PaymentsService';
 import type {CardBody, PaymentMethodRecord} from '@/api/records/payments';
 import {isSameId} from '@/foundation/helpers/ids';
 import {fireEvent} from '@/foundation/platform/appEvents';
-import type {AddressHandle} from '@/signin/address/useAddress';
+import type {AddressHandle} from '@/widgets/address/useAddress';
 import {useMethodForm} from '../methods/useMethodForm';
 import {
   getCardValues,

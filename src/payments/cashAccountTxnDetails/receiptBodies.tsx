@@ -1,12 +1,12 @@
 import {StyleSheet, Text, View} from 'react-native';
 import {PayReasonType} from '@/api/records/payments';
+import {InlineLink} from '@/foundation/controls/InlineLink';
 import {date} from '@/foundation/helpers/dates';
 import {currency} from '@/foundation/helpers/money';
 import {navigate} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {CardStyles, CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {AmountRow} from '../shared/AmountRow';
-import {InlineLink} from '../shared/InlineLink';
 import {LabelledText} from '../shared/LabelledText';
 import {textStyles} from '../shared/textStyles';
 import type {PreparedTxnDetails} from './txnDetails';

@@ -1,7 +1,9 @@
 import type {PropsWithChildren} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
+import {ErrorBanner} from '@/foundation/controls/ErrorBanner';
 import {FormFrame} from '@/foundation/controls/FormFrame';
+import {InlineLink} from '@/foundation/controls/InlineLink';
 import {RuvoCheckBox} from '@/foundation/controls/RuvoCheckBox';
 import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
 import {CustomWebView} from '@/foundation/media/CustomWebView';
@@ -10,8 +12,6 @@ import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {closeScreen} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {ErrorBanner} from '../shared/ErrorBanner';
-import {InlineLink} from '../shared/InlineLink';
 import {termsOfServiceUrl} from '../shared/site';
 import {checkoutStyles} from './checkoutStyles';
 import {useRuvoPayment} from './RuvoPaymentProvider';

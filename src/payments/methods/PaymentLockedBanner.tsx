@@ -1,9 +1,9 @@
 import type {PropsWithChildren} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
+import {InlineLink} from '@/foundation/controls/InlineLink';
 import {navigate} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {InlineLink} from '../shared/InlineLink';
 
 /** A red banner whose text can hold a `ContactUsLink`. `name` is the test ID suffix. */
 export const RestrictionBanner = ({name, children}: PropsWithChildren<{name: string}>) => (

@@ -1,7 +1,7 @@
 import type {ComponentProps} from 'react';
 import {Text} from 'react-native';
 import {TestIDType} from '@/foundation/theme/constants';
-import {CountryCodeTextInput} from '@/signin/phone/CountryCodeTextInput';
+import {CountryCodeTextInput} from '@/widgets/phone/CountryCodeTextInput';
 import {textStyles} from '../shared/textStyles';
 
 export const PhoneField = (props: ComponentProps<typeof CountryCodeTextInput>) => (

@@ -4,8 +4,8 @@ import {errorText, wasCanceled, type ApiErrorResult} from '@/api/http/clients';
 import {findMessages, useForm, type Checks} from '@/foundation/controls/useForm';
 import {fireEvent} from '@/foundation/platform/appEvents';
 import type {Country} from '@/foundation/tables/countries';
-import {readPhoneNumber, unitedStates} from '@/signin/phone/phoneRules';
-import {useCountryOfConnection} from '@/signin/phone/useCountryOfConnection';
+import {readPhoneNumber, unitedStates} from '@/widgets/phone/phoneRules';
+import {useCountryOfConnection} from '@/widgets/phone/useCountryOfConnection';
 
 interface Options<Values> {
   initialValues: Values;

@@ -1,6 +1,7 @@
 import {useEffect, useRef} from 'react';
 import {StyleSheet, View, type ScrollView} from 'react-native';
 import {PayReasonType} from '@/api/records/payments';
+import {ErrorBanner} from '@/foundation/controls/ErrorBanner';
 import {FormFrame} from '@/foundation/controls/FormFrame';
 import {WhenLoaded} from '@/foundation/controls/LoadFailed';
 import {RuvoCheckBox} from '@/foundation/controls/RuvoCheckBox';
@@ -16,7 +17,6 @@ import {useConfirmPayment} from '../checkout/useConfirmPayment';
 import {AmountRow} from '../shared/AmountRow';
 import {getCashback, sum, toAmount} from '../shared/amounts';
 import {Bullet} from '../shared/Bullet';
-import {ErrorBanner} from '../shared/ErrorBanner';
 import {IconLink} from '../shared/IconLink';
 import {SectionHeading} from '../shared/SectionHeading';
 import {PayInvoiceHeader} from './PayInvoiceHeader';

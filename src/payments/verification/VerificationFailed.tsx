@@ -2,6 +2,7 @@ import type {ReactNode} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {PayMethodType} from '@/api/records/payments';
 import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
+import {ErrorBanner} from '@/foundation/controls/ErrorBanner';
 import {FormFrame} from '@/foundation/controls/FormFrame';
 import {RuvoButton} from '@/foundation/controls/RuvoButton';
 import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
@@ -10,7 +11,6 @@ import {TestIDType} from '@/foundation/theme/constants';
 import {CardStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {MethodSummary} from '../methods/MethodSummary';
 import type {PaymentMethod} from '../methods/paymentMethods';
-import {ErrorBanner} from '../shared/ErrorBanner';
 import {textStyles} from '../shared/textStyles';
 
 const cardAdvice =

@@ -2,6 +2,7 @@ import {useEffect, useRef, type ReactNode} from 'react';
 import {StyleSheet, Text, View, type ScrollView} from 'react-native';
 import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
 import {BadgeView} from '@/foundation/controls/BadgeView';
+import {ErrorBanner} from '@/foundation/controls/ErrorBanner';
 import {FormFrame} from '@/foundation/controls/FormFrame';
 import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
 import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
@@ -14,7 +15,6 @@ import {TestIDType} from '@/foundation/theme/constants';
 import {CardStyles, CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {MethodSummary} from '../methods/MethodSummary';
 import type {PaymentMethod} from '../methods/paymentMethods';
-import {ErrorBanner} from '../shared/ErrorBanner';
 import {textStyles} from '../shared/textStyles';
 import {useVerification, type VerificationOptions} from './useVerification';
 

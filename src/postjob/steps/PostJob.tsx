@@ -12,7 +12,7 @@ import {FirebaseAnalytics} from '@/foundation/platform/analytics';
 import {navigate} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {DescriptionInputView} from '../description/DescriptionInputView';
+import {DescriptionInputView} from '@/widgets/description/DescriptionInputView';
 import {commonEnums, PrivacySettings} from '../wizard/postJobData';
 import {PostJobHeader} from '../wizard/PostJobHeader';
 import {usePostJob} from '../wizard/PostJobProvider';

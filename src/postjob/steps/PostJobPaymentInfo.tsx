@@ -8,7 +8,7 @@ import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
 import {RuvoRadioButton} from '@/foundation/controls/RuvoRadioButton';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor} from '@/foundation/theme/theme';
-import {rowStyles, SelectionError} from '../selection/SelectionFrame';
+import {rowStyles, SelectionError} from '@/widgets/selection/SelectionFrame';
 import {BudgetType} from '../wizard/postJobData';
 import {PostJobHeader} from '../wizard/PostJobHeader';
 import {stepStyles, TypeButtons} from './stepParts';

@@ -7,7 +7,7 @@ import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {LocationFilter} from '@/widgets/filters/LocationFilter';
-import {rowStyles} from '../selection/SelectionFrame';
+import {rowStyles} from '@/widgets/selection/SelectionFrame';
 import type {ChosenTimeZone} from '../wizard/postJobData';
 import {stepStyles} from './stepParts';
 import type {VisibilityStep} from './useVisibilityStep';

@@ -1,8 +1,8 @@
 import {navigate} from '@/foundation/platform/navigation';
-import {CategorySelectionComponent} from '../selection/CategorySelectionComponent';
-import {getSelectionProps} from '../selection/selectionProps';
-import {SkillsSelectionComponent} from '../selection/SkillsSelectionComponent';
-import {SubCategorySelectionComponent} from '../selection/SubCategorySelectionComponent';
+import {CategorySelectionComponent} from '@/widgets/selection/CategorySelectionComponent';
+import {getSelectionProps} from '@/widgets/selection/selectionProps';
+import {SkillsSelectionComponent} from '@/widgets/selection/SkillsSelectionComponent';
+import {SubCategorySelectionComponent} from '@/widgets/selection/SubCategorySelectionComponent';
 import {PostJobHeader} from '../wizard/PostJobHeader';
 import {usePostJob} from '../wizard/PostJobProvider';
 

@@ -13,11 +13,11 @@ import {fireEvent} from '@/foundation/platform/appEvents';
 import {useLeaveWizard} from '@/foundation/wizard/useLeaveWizard';
 import {useAppDispatch} from '@/shell/store/store';
 import {workflowActions} from '@/shell/store/workflows';
+import {useDescriptionGroup} from '@/widgets/description/descriptionGroup';
+import {withUniqueIds} from '@/widgets/selection/skillLists';
+import {useSkillLists} from '@/widgets/selection/useSkillLists';
 import {uploadProjectFile} from '@/widgets/uploads/uploadQueue';
 import {useUploadQueue} from '@/widgets/uploads/useUploadQueue';
-import {useDescriptionGroup} from '../description/descriptionGroup';
-import {withUniqueIds} from '../selection/skillLists';
-import {useSkillLists} from '../selection/useSkillLists';
 import {getMode, newJob, toJobData, type PostJobData, type PostJobParams} from './postJobData';
 import {useSubmitJob} from './useSubmitJob';
 

@@ -1,8 +1,8 @@
 import type {ChangedJobPost, JobPostRecord, NewJobPost} from '@/api/records/jobs';
 import {date} from '@/foundation/helpers/dates';
 import {isIOS} from '@/foundation/theme/constants';
+import type {SkillOption} from '@/widgets/selection/skillLists';
 import type {QueuedFile} from '@/widgets/uploads/uploadQueue';
-import type {SkillOption} from '../selection/skillLists';
 import {PrivacySettings, type PostJobData} from './postJobData';
 
 /** Everything that the wizard has gathered. */

@@ -2,7 +2,7 @@ import type {EditableJobRecord, TimezoneItem} from '@/api/records/jobs';
 import {addDaysToDate, utcDay} from '@/foundation/helpers/dates';
 import type {Routes} from '@/foundation/platform/navigation';
 import {ALL_CATEGORIES, type Category} from '@/foundation/tables/categories';
-import type {SubCategory} from '../selection/CategoryItem';
+import type {SubCategory} from '@/widgets/selection/CategoryItem';
 
 export type PostJobParams = NonNullable<Routes['PostJob']>;
 export type Mode = 'getAQuote' | 'edit' | 'repost' | 'new';

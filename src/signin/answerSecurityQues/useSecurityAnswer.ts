@@ -2,12 +2,12 @@ import {useState} from 'react';
 import {useSelector} from 'react-redux';
 import {FirebaseAnalytics} from '@/foundation/platform/analytics';
 import {navigate} from '@/foundation/platform/navigation';
+import {errorMsgs} from '@/foundation/tables/errorMsgs';
 import {useShowError} from '@/api/hooks/useShowError';
 import {errorText, hasFailed} from '@/api/http/clients';
 import {AuthService} from '@/api/AuthService';
 import {selectAccountSecurityDetails} from '@/shell/store/slices';
 import type {LoginPayload} from '@/shell/store/workflows';
-import {errorMsgs} from '../session/signInRules';
 import {isRejected} from '../shared/refusals';
 import {useChallenge} from '../shared/useChallenge';
 

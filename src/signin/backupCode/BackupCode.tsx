@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {goBack, navigate, type ScreenProps} from '@/foundation/platform/navigation';
-import {useAndroidOTP} from '../phone/useAndroidOTP';
+import {useAndroidOTP} from '@/widgets/phone/useAndroidOTP';
 import {AuthComponent} from '../shared/AuthComponent';
 import {useSecondFactor} from '../shared/useSecondFactor';
 import {tooManyCodes, useTextedCode} from '../shared/useTextedCode';

@@ -6,7 +6,7 @@ import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
 import type {ScreenProps} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {AddressComponent} from '../address/AddressComponent';
+import {AddressComponent} from '@/widgets/address/AddressComponent';
 import {useContactInfo} from './useContactInfo';
 
 /** A new freelancer's address and time zone, the last step before the app. */

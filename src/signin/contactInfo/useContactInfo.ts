@@ -7,8 +7,8 @@ import {AuthService} from '@/api/AuthService';
 import {selectTimezones, selectUserDetail} from '@/shell/store/slices';
 import {useAppDispatch} from '@/shell/store/store';
 import {workflowActions} from '@/shell/store/workflows';
-import {scrollToMissingField} from '../address/scrollToMissingField';
-import type {AddressHandle} from '../address/useAddress';
+import {scrollToMissingField} from '@/widgets/address/scrollToMissingField';
+import type {AddressHandle} from '@/widgets/address/useAddress';
 import {useChallenge} from '../shared/useChallenge';
 import {useCurrentAddress} from './useCurrentAddress';
 

@@ -2,7 +2,7 @@ import {useEffect, useEffectEvent, useRef} from 'react';
 import {Alert, AppState, Linking} from 'react-native';
 import {useNewestAnswer} from '@/api/hooks/requests';
 import {findPosition} from '@/foundation/platform/position';
-import {onPlaceSelected, type PlaceAddress} from '../address/places';
+import {onPlaceSelected, type PlaceAddress} from '@/widgets/address/places';
 
 /** Looks up the address at the device's position. Offers to open the settings when location access is denied. */
 export function useCurrentAddress(onAddress: (place: PlaceAddress) => void) {

@@ -1,5 +1,6 @@
 import {useRef} from 'react';
 import {StyleSheet, Text, View, type TextInput} from 'react-native';
+import {ProblemBanner} from '@/foundation/controls/ProblemBanner';
 import {RuvoButton} from '@/foundation/controls/RuvoButton';
 import {goBack, type ScreenProps} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
@@ -8,7 +9,6 @@ import {ConsentLine} from '../shared/ConsentLine';
 import {passwordNote} from '../shared/newPassword';
 import {NewPasswordField} from '../shared/NewPasswordField';
 import {PolicyConsent} from '../shared/PolicyConsent';
-import {ProblemBanner} from '../shared/ProblemBanner';
 import {SignInPage} from '../shared/SignInPage';
 import {TextLink} from '@/foundation/controls/TextLink';
 import {useCreatePassword} from './useCreatePassword';

@@ -1,10 +1,10 @@
 import {StyleSheet, Text, View} from 'react-native';
+import {ProblemBanner} from '@/foundation/controls/ProblemBanner';
 import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
 import {navigate} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {CommonStyles, TextStyle} from '@/foundation/theme/theme';
 import {Footer} from '../shared/Footer';
-import {ProblemBanner} from '../shared/ProblemBanner';
 import {rememberedPassword} from '../shared/rememberedPassword';
 import {SignInField} from '../shared/SignInField';
 import {SignInPage} from '../shared/SignInPage';

@@ -1,6 +1,7 @@
 import {useEffect, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
+import {useHiddenPassword} from '@/foundation/controls/useHiddenPassword';
 import {getDeviceInfo} from '@/foundation/helpers/deviceInfo';
 import {useAppEvent} from '@/foundation/platform/appEvents';
 import {goBack, navigate, type ScreenProps} from '@/foundation/platform/navigation';
@@ -9,7 +10,6 @@ import {selectLoginErrorMsg, selectShowLoader, setLoginErrorMsg, setShowLoader} 
 import {useAppDispatch} from '@/shell/store/store';
 import {workflowActions} from '@/shell/store/workflows';
 import {AuthComponent} from '../shared/AuthComponent';
-import {useHiddenPassword} from '../shared/useHiddenPassword';
 
 /** The social profile's e-mail matches an existing account; the account's password links the two. */
 export function LinkByPassword({

@@ -1,16 +1,16 @@
 import {useRef} from 'react';
 import {StyleSheet, Text, View, type TextInput} from 'react-native';
+import {ProblemBanner} from '@/foundation/controls/ProblemBanner';
 import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {useHiddenPassword} from '@/foundation/controls/useHiddenPassword';
 import {navigate} from '@/foundation/platform/navigation';
 import {isEmployer, TestIDType} from '@/foundation/theme/constants';
 import {TextStyle} from '@/foundation/theme/theme';
 import {PrivacyNote} from '../shared/PrivacyNote';
-import {ProblemBanner} from '../shared/ProblemBanner';
 import {Separator} from '../shared/Separator';
 import {SignInField} from '../shared/SignInField';
 import {SignInPage} from '../shared/SignInPage';
 import {TextLink} from '@/foundation/controls/TextLink';
-import {useHiddenPassword} from '../shared/useHiddenPassword';
 import {SocialLogin} from '../social/SocialLogin';
 import {BiometricSwitch} from './BiometricSwitch';
 import {useLogin} from './useLogin';

@@ -2,10 +2,10 @@ import {useEffect, useEffectEvent, useState} from 'react';
 import {useSelector} from 'react-redux';
 import {getDeviceInfo} from '@/foundation/helpers/deviceInfo';
 import {navigate} from '@/foundation/platform/navigation';
+import {errorMsgs} from '@/foundation/tables/errorMsgs';
 import {selectLoginErrorMsg, selectShowLoader, setLoginErrorMsg, setShowLoader} from '@/shell/store/slices';
 import {useAppDispatch} from '@/shell/store/store';
 import {workflowActions} from '@/shell/store/workflows';
-import {errorMsgs} from '../session/signInRules';
 import {useDiscardAbandonedLogIn} from '../shared/useDiscardAbandonedLogIn';
 import {useBiometricSignIn} from './useBiometricSignIn';
 

@@ -1,14 +1,14 @@
 import {useRef} from 'react';
 import {StyleSheet, Text, View, type TextInput} from 'react-native';
+import {ProblemBanner} from '@/foundation/controls/ProblemBanner';
 import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {allowedNameCharacters, checkFullNameValidation} from '@/foundation/helpers/fullName';
 import {goBack, navigate} from '@/foundation/platform/navigation';
 import {useTooltip} from '@/foundation/overlays/Tooltip';
 import {isEmployer, isIOS, TestIDType} from '@/foundation/theme/constants';
 import {TextStyle} from '@/foundation/theme/theme';
-import {allowedNameCharacters, checkFullNameValidation} from '../session/signInRules';
 import {Footer} from '../shared/Footer';
 import {PrivacyNote} from '../shared/PrivacyNote';
-import {ProblemBanner} from '../shared/ProblemBanner';
 import {Separator} from '../shared/Separator';
 import {SignInField} from '../shared/SignInField';
 import {SignInPage} from '../shared/SignInPage';

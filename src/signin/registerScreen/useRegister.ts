@@ -1,15 +1,16 @@
 import {useEffect} from 'react';
 import {useSelector} from 'react-redux';
 import {useForm} from '@/foundation/controls/useForm';
+import {checkFullNameValidation} from '@/foundation/helpers/fullName';
 import {useCancelOnClose} from '@/api/hooks/requests';
 import {ValidationRules} from '@/foundation/helpers/validation';
 import {navigate} from '@/foundation/platform/navigation';
 import {readJson} from '@/foundation/platform/storage';
+import {errorMsgs} from '@/foundation/tables/errorMsgs';
 import {errorText, hasFailed} from '@/api/http/clients';
 import {AuthService} from '@/api/AuthService';
 import {selectLoginErrorMsg, selectShowLoader, setLoginErrorMsg} from '@/shell/store/slices';
 import {useAppDispatch} from '@/shell/store/store';
-import {checkFullNameValidation, errorMsgs} from '../session/signInRules';
 import {useDiscardAbandonedLogIn} from '../shared/useDiscardAbandonedLogIn';
 
 function checkEmail(address: string) {

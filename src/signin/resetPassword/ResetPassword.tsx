@@ -1,5 +1,6 @@
 import {useRef} from 'react';
 import {StyleSheet, Text, View, type TextInput} from 'react-native';
+import {ProblemBanner} from '@/foundation/controls/ProblemBanner';
 import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
 import type {ScreenProps} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
@@ -7,7 +8,6 @@ import {TextStyle} from '@/foundation/theme/theme';
 import {Footer} from '../shared/Footer';
 import {passwordNote} from '../shared/newPassword';
 import {NewPasswordField} from '../shared/NewPasswordField';
-import {ProblemBanner} from '../shared/ProblemBanner';
 import {rememberedPassword} from '../shared/rememberedPassword';
 import {SignInPage} from '../shared/SignInPage';
 import {useResetPassword} from './useResetPassword';

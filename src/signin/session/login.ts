@@ -4,6 +4,7 @@ import {errorFacts, Sentry} from '@/foundation/platform/crashReports';
 import {navigate} from '@/foundation/platform/navigation';
 import {setUpKeychain, TokenKeychain} from '@/foundation/platform/secureSlots';
 import {readJson, removeItem, setItem} from '@/foundation/platform/storage';
+import {errorMsgs} from '@/foundation/tables/errorMsgs';
 import {isEmployer} from '@/foundation/theme/constants';
 import {errorText, hasFailed, wasCanceled, type ApiErrorResult} from '@/api/http/clients';
 import {AuthService} from '@/api/AuthService';
@@ -20,7 +21,6 @@ import {runNewAttempt} from './logInAttempt';
 import {openSecondStep} from './openSecondStep';
 import {removeBiometricLogIn} from './removeBiometricLogIn';
 import {isOfThisEdition, storeTokens} from './sessionTokens';
-import {errorMsgs} from './signInRules';
 
 const wrongEdition = isEmployer
   ? "We don't recognise these Employer credentials. If you're trying to sign in as a Freelancer, please download the Ruvo Freelancer app"

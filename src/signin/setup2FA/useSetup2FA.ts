@@ -6,13 +6,14 @@ import {fireEvent} from '@/foundation/platform/appEvents';
 import {copy} from '@/foundation/platform/clipboard';
 import {goBack, type ScreenProps} from '@/foundation/platform/navigation';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
+import {errorMsgs} from '@/foundation/tables/errorMsgs';
 import {hasFailed} from '@/api/http/clients';
 import {requireBody} from '@/api/http/guards';
 import {useRequest} from '@/api/hooks/useRequest';
 import {AccountService} from '@/api/AccountService';
 import {AuthService} from '@/api/AuthService';
 import {selectUserName} from '@/shell/store/slices';
-import {errorMsgs, PIN_TYPE} from '../session/signInRules';
+import {PIN_TYPE} from '../session/signInRules';
 import {hasMessage} from '../shared/refusals';
 import {useChallenge} from '../shared/useChallenge';
 

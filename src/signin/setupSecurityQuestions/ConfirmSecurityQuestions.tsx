@@ -3,13 +3,13 @@ import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
 import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
 import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
 import {SheetFrame} from '@/foundation/controls/SheetFrame';
+import {useHiddenPassword} from '@/foundation/controls/useHiddenPassword';
 import {getDeviceInfo} from '@/foundation/helpers/deviceInfo';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {TestIDType} from '@/foundation/theme/constants';
 import {useSheetForm} from '@/api/hooks/useSheetForm';
 import {AuthService} from '@/api/AuthService';
 import type {UserSecurityQuestion} from '@/api/records/signIn';
-import {useHiddenPassword} from '../shared/useHiddenPassword';
 
 /** Asks for the current password and saves the questions. Closes its sheet with true on success. */
 export function ConfirmSecurityQuestions({params}: {params: UserSecurityQuestion[]}) {

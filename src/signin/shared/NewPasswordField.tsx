@@ -1,6 +1,6 @@
 import type {ComponentProps} from 'react';
+import {useHiddenPassword} from '@/foundation/controls/useHiddenPassword';
 import {CustomInputField} from './CustomInputField';
-import {useHiddenPassword} from './useHiddenPassword';
 
 /** Lets password managers suggest a new password. */
 export const NewPasswordField = (props: ComponentProps<typeof CustomInputField>) => (

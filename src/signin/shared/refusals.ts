@@ -1,5 +1,5 @@
 import {errorText, isRefusal, unexpectedAnswer, type ApiErrorResult} from '@/api/http/clients';
-import {errorMsgs} from '../session/signInRules';
+import {errorMsgs} from '@/foundation/tables/errorMsgs';
 
 /**
  * The server rejected the code or answer, as opposed to a lost connection, an outage or an expired session.

@@ -5,11 +5,11 @@ import {navigate} from '@/foundation/platform/navigation';
 import {withProgress} from '@/foundation/overlays/dialogs';
 import {useModal} from '@/foundation/overlays/OverlayProvider';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
+import {errorMsgs} from '@/foundation/tables/errorMsgs';
 import {useShowError} from '@/api/hooks/useShowError';
 import {errorText, hasFailed} from '@/api/http/clients';
 import {AuthService} from '@/api/AuthService';
 import {selectUserName} from '@/shell/store/slices';
-import {errorMsgs} from '../session/signInRules';
 import {hasMessage, isRejected} from './refusals';
 import {useChallenge} from './useChallenge';
 

@@ -1,10 +1,10 @@
 import {withProgress} from '@/foundation/overlays/dialogs';
 import {useModal} from '@/foundation/overlays/OverlayProvider';
 import {VerificationMode} from '@/foundation/tables/codes';
+import {errorMsgs} from '@/foundation/tables/errorMsgs';
 import {useShowError} from '@/api/hooks/useShowError';
 import {hasFailed} from '@/api/http/clients';
 import {AuthService} from '@/api/AuthService';
-import {errorMsgs} from '../session/signInRules';
 
 /** Texts a second-factor code to the verified phone. Resolves with false once the resend limit is reached. */
 export function useTextedCode() {

@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import {useCountdown} from '../shared/useCountdown';
+import {useCountdown} from '@/foundation/helpers/useCountdown';
 
 const MAX_RESENDS = 3;
 

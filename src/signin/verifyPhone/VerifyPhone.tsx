@@ -9,8 +9,8 @@ import {TextStyle} from '@/foundation/theme/theme';
 import {selectWhatsappStatus, setUserDetail, type State} from '@/shell/store/slices';
 import {useAppDispatch} from '@/shell/store/store';
 import {workflowActions} from '@/shell/store/workflows';
-import {useNumberStep} from '../phone/useNumberStep';
-import {VerifyPhoneComponent} from '../phone/VerifyPhoneComponent';
+import {useNumberStep} from '@/widgets/phone/useNumberStep';
+import {VerifyPhoneComponent} from '@/widgets/phone/VerifyPhoneComponent';
 
 /** Verifies or changes a signed-in user's phone number. */
 export function VerifyPhone({route}: ScreenProps<'VerifyPhone'>) {

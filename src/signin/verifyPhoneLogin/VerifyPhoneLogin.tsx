@@ -3,8 +3,8 @@ import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
 import {navigate, type ScreenProps} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {useNumberStep} from '../phone/useNumberStep';
-import {VerifyPhoneComponent} from '../phone/VerifyPhoneComponent';
+import {useNumberStep} from '@/widgets/phone/useNumberStep';
+import {VerifyPhoneComponent} from '@/widgets/phone/VerifyPhoneComponent';
 import {AccountSecurityHeader} from '../shared/AccountSecurityHeader';
 import {SignInPage} from '../shared/SignInPage';
 

@@ -1,19 +1,20 @@
 import {Text, View} from 'react-native';
 import {useStore} from 'react-redux';
 import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {TextLink} from '@/foundation/controls/TextLink';
 import {closeScreens, goBack, type ScreenProps} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {CommonStyles, TextStyle} from '@/foundation/theme/theme';
 import {selectAccountSecurityDetails, setAccountSecurityDetails, type State} from '@/shell/store/slices';
 import {useAppDispatch} from '@/shell/store/store';
-import {codeTitle, withVerifiedPhone} from '../phone/phoneRules';
-import {useCodeStep} from '../phone/useCodeStep';
-import {VerifyPhoneOTPComponent} from '../phone/VerifyPhoneOTPComponent';
+import {codeTitle} from '@/widgets/phone/phoneRules';
+import {useCodeStep} from '@/widgets/phone/useCodeStep';
+import {VerifyPhoneOTPComponent} from '@/widgets/phone/VerifyPhoneOTPComponent';
 import {openSecondStep} from '../session/openSecondStep';
 import {AccountSecurityHeader} from '../shared/AccountSecurityHeader';
 import {Separator} from '../shared/Separator';
 import {SignInPage} from '../shared/SignInPage';
-import {TextLink} from '@/foundation/controls/TextLink';
+import {withVerifiedPhone} from './withVerifiedPhone';
 
 export function VerifyPhoneLoginOTP({route}: ScreenProps<'VerifyPhoneLoginOTP'>) {
   const {payload, params} = route.params;

@@ -11,10 +11,10 @@ import {TextStyle} from '@/foundation/theme/theme';
 import {selectWhatsappStatus, setUserDetail, type State} from '@/shell/store/slices';
 import {useAppDispatch} from '@/shell/store/store';
 import {workflowActions} from '@/shell/store/workflows';
-import {codeTitle} from '../phone/phoneRules';
-import {useCodeStep} from '../phone/useCodeStep';
-import {VerifyPhoneOTPComponent} from '../phone/VerifyPhoneOTPComponent';
 import {TextLink} from '@/foundation/controls/TextLink';
+import {codeTitle} from '@/widgets/phone/phoneRules';
+import {useCodeStep} from '@/widgets/phone/useCodeStep';
+import {VerifyPhoneOTPComponent} from '@/widgets/phone/VerifyPhoneOTPComponent';
 
 /** Key of the alert that asks for phone verification. */
 const VERIFY_PHONE = 4;

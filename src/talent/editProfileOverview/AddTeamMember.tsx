@@ -1,10 +1,10 @@
 import {Pressable, StyleSheet, Text, View} from 'react-native';
 import {RuvoTextInput} from '@/foundation/controls/RuvoTextInput';
+import {SmallLink} from '@/foundation/controls/SmallLink';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {RuvoImage} from '@/foundation/theme/RuvoImage';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {SmallLink} from '../shared/SmallLink';
 import type {TeamMemberDraft} from './overviewDraft';
 
 export const photoSize = {width: 142, height: 120, borderRadius: 8};

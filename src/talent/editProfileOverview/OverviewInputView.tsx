@@ -1,10 +1,10 @@
 import {Keyboard, Pressable, StyleSheet, Text, View} from 'react-native';
 import {fieldBox, fieldStyles} from '@/foundation/controls/fieldLook';
+import {SmallLink} from '@/foundation/controls/SmallLink';
 import {OverlayProvider, useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {fireEvent} from '@/foundation/platform/appEvents';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {SmallLink} from '../shared/SmallLink';
 import {ConfirmInputComponent} from './ConfirmInputComponent';
 
 interface Props {

@@ -2,11 +2,11 @@ import {StyleSheet, Text, View} from 'react-native';
 import type {ReceivedFeedback} from '@/api/records/account';
 import {Avatar} from '@/foundation/controls/Avatar';
 import {RuvoSwitch} from '@/foundation/controls/RuvoSwitch';
+import {SmallLink} from '@/foundation/controls/SmallLink';
 import {navigate} from '@/foundation/platform/navigation';
 import {ReadMore} from '@/foundation/platform/ReadMore';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {SmallLink} from '../shared/SmallLink';
 import {counterpartOf, formatAutoPublish, formatPayment, isUndecided} from './feedbackRules';
 
 interface ControlProps {

@@ -1,11 +1,11 @@
 import {useState} from 'react';
 import {Keyboard, StyleSheet, View} from 'react-native';
 import {RuvoTextInput} from '@/foundation/controls/RuvoTextInput';
+import {SmallLink} from '@/foundation/controls/SmallLink';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {TestIDType} from '@/foundation/theme/constants';
-import {DescriptionInputView} from '@/postjob/description/DescriptionInputView';
+import {DescriptionInputView} from '@/widgets/description/DescriptionInputView';
 import {SeeExamples} from '../profileEditing/SeeExamples';
-import {SmallLink} from '../shared/SmallLink';
 import {ResumeBox} from './resume';
 import {ContinueButton, Field, StepFrame} from './stepParts';
 import {TitleSuggestions} from './TitleSuggestions';

@@ -8,9 +8,9 @@ import type {ServiceDetails} from '@/api/records/profile';
 import {withoutNulls} from '@/foundation/helpers/lists';
 import {useProgressModal} from '@/foundation/overlays/useProgressModal';
 import {useLeaveWizard} from '@/foundation/wizard/useLeaveWizard';
-import {useDescriptionGroup} from '@/postjob/description/descriptionGroup';
-import {withUniqueIds} from '@/postjob/selection/skillLists';
-import {useSkillLists} from '@/postjob/selection/useSkillLists';
+import {useDescriptionGroup} from '@/widgets/description/descriptionGroup';
+import {withUniqueIds} from '@/widgets/selection/skillLists';
+import {useSkillLists} from '@/widgets/selection/useSkillLists';
 import {makeServiceFiles} from './serviceFiles';
 import {
   emptyRecord,

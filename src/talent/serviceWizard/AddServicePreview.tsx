@@ -1,13 +1,13 @@
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
 import {RuvoOutlineLoadingButton} from '@/foundation/controls/RuvoOutlineLoadingButton';
+import {DotSeparatedRow} from '@/foundation/controls/SeparatorDot';
 import {ServiceSkills} from '@/foundation/controls/ServiceSkills';
 import {currency} from '@/foundation/helpers/money';
 import {breakAfterAmpersand} from '@/foundation/helpers/text';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {RuvoImage} from '@/foundation/theme/RuvoImage';
 import {CardStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {DotSeparatedRow} from '@/hiring/shared/SeparatorDot';
 import {useAddEditService} from './AddEditServiceProvider';
 import {DescriptionPreview} from './DescriptionPreview';
 import {ResumeName} from './resume';

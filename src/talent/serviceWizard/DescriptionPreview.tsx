@@ -1,11 +1,11 @@
 import {useState} from 'react';
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
 import {CustomLinearGradient} from '@/foundation/controls/CustomLinearGradient';
+import {SmallLink} from '@/foundation/controls/SmallLink';
 import {RenderHtmlComponent} from '@/foundation/media/RenderHtmlComponent';
 import {modalContainerStyle} from '@/foundation/overlays/ModalLayer';
 import {useModal} from '@/foundation/overlays/OverlayProvider';
 import {RuvoColor} from '@/foundation/theme/theme';
-import {SmallLink} from '../shared/SmallLink';
 
 const CUT_HEIGHT = 100;
 

@@ -1,8 +1,8 @@
 import {navigate} from '@/foundation/platform/navigation';
-import {CategorySelectionComponent} from '@/postjob/selection/CategorySelectionComponent';
-import {getSelectionProps} from '@/postjob/selection/selectionProps';
-import {SkillsSelectionComponent} from '@/postjob/selection/SkillsSelectionComponent';
-import {SubCategorySelectionComponent} from '@/postjob/selection/SubCategorySelectionComponent';
+import {CategorySelectionComponent} from '@/widgets/selection/CategorySelectionComponent';
+import {getSelectionProps} from '@/widgets/selection/selectionProps';
+import {SkillsSelectionComponent} from '@/widgets/selection/SkillsSelectionComponent';
+import {SubCategorySelectionComponent} from '@/widgets/selection/SubCategorySelectionComponent';
 import {AddEditServiceHeader} from './AddEditServiceHeader';
 import {useAddEditService} from './AddEditServiceProvider';
 

@@ -2,8 +2,8 @@ import type {PictureRecord} from '@/api/records/account';
 import type {PublishedPortfolio, ServiceDetails, ServiceSave, StoredResume} from '@/api/records/profile';
 import {isSameId} from '@/foundation/helpers/ids';
 import {ALL_CATEGORIES} from '@/foundation/tables/categories';
-import type {CategoryChoice} from '@/postjob/selection/selectionProps';
-import type {SkillOption} from '@/postjob/selection/skillLists';
+import type {CategoryChoice} from '@/widgets/selection/selectionProps';
+import type {SkillOption} from '@/widgets/selection/skillLists';
 
 /** `value` is in months. */
 export const durationDDItems = [

@@ -1,9 +1,9 @@
 import {Text} from 'react-native';
 import type {FreelancerServiceItem} from '@/api/records/freelancers';
+import {DotSeparatedRow} from '@/foundation/controls/SeparatorDot';
 import {currency} from '@/foundation/helpers/money';
 import {TestIDType} from '@/foundation/theme/constants';
 import {TextStyle} from '@/foundation/theme/theme';
-import {DotSeparatedRow} from '@/hiring/shared/SeparatorDot';
 
 interface Props {
   service: Pick<FreelancerServiceItem, 'ServiceRate' | 'ServiceMinBudget'>;

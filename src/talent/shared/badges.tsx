@@ -1,10 +1,10 @@
 import {StyleSheet, Text, View} from 'react-native';
+import {RatingChip} from '@/foundation/controls/RatingChip';
+import {SeparatorDot} from '@/foundation/controls/SeparatorDot';
 import {currency} from '@/foundation/helpers/money';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {TextStyle} from '@/foundation/theme/theme';
-import {RatingChip} from '@/hiring/shared/RatingChip';
-import {SeparatorDot} from '@/hiring/shared/SeparatorDot';
 
 /** Earnings of the last 12 months; nothing for a freelancer without any. */
 export const Earnings = ({earningThisYear}: {earningThisYear?: number | null}) =>

@@ -1,6 +1,6 @@
 import {StyleSheet, Text, type StyleProp, type TextStyle} from 'react-native';
-import {TestIDType} from '@/foundation/theme/constants';
-import {RuvoColor} from '@/foundation/theme/theme';
+import {TestIDType} from '../theme/constants';
+import {RuvoColor} from '../theme/theme';
 
 type Props = {title: string; onPress: () => void; name: string; style?: StyleProp<TextStyle>};
 

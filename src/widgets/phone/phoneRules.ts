@@ -1,9 +1,9 @@
 import type {CountryCode} from 'libphonenumber-js';
 import {VerificationMode} from '@/foundation/tables/codes';
 import {CountryCodes, type Country} from '@/foundation/tables/countries';
+import {errorMsgs} from '@/foundation/tables/errorMsgs';
 import {errorText, type ApiErrorResult} from '@/api/http/clients';
-import type {AccountSecurityDetails, PhoneCodeRequest} from '@/api/records/signIn';
-import {errorMsgs} from '../session/signInRules';
+import type {PhoneCodeRequest} from '@/api/records/signIn';
 
 export const unitedStates = CountryCodes.find(({code}) => code === 'US')!;
 
@@ -56,22 +56,3 @@ export function codeFailure(answer: ApiErrorResult) {
 /** The title of the code screens. */
 export const codeTitle = ({verificationMode}: PhoneCodeRequest) =>
   verificationMode === VerificationMode.WhatsApp ? 'Verify Your WhatsApp Number' : 'Verify Your Phone Number';
-
-/** Adds the newly verified number to the security details that the following challenges read. */
-export function withVerifiedPhone(
-  details: Partial<AccountSecurityDetails>,
-  {phone, phoneCode}: PhoneCodeRequest,
-): Partial<AccountSecurityDetails> {
-  const country = CountryCodes.find(({dialCode}) => dialCode === `+${phoneCode}`);
-  return {
-    ...details,
-    IsUserHasVerifiedPhoneNumber: true,
-    PhoneDetails: {
-      IsSMSBlocked: false,
-      CountryAbbreviation: '',
-      ...details.PhoneDetails,
-      MaskedPhoneNumber: `******${phone.slice(-4)}`,
-      ...(country && {CountryAbbreviation: country.code}),
-    },
-  };
-}

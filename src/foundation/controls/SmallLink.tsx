@@ -1,7 +1,7 @@
 import {StyleSheet, Text} from 'react-native';
-import {SingleTapTouchableOpacity} from '@/foundation/controls/SingleTapTouchableOpacity';
-import {TestIDType} from '@/foundation/theme/constants';
-import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
+import {TestIDType} from '../theme/constants';
+import {RuvoColor, TextStyle} from '../theme/theme';
+import {SingleTapTouchableOpacity} from './SingleTapTouchableOpacity';
 
 interface Props {
   title: string;

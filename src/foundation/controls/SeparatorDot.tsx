@@ -1,6 +1,6 @@
 import {Children, type PropsWithChildren} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {RuvoColor} from '@/foundation/theme/theme';
+import {RuvoColor} from '../theme/theme';
 
 export const SeparatorDot = () => <View style={styles.dot} />;
 

@@ -1,7 +1,7 @@
 import {useImperativeHandle, useRef, useState, type ReactNode, type Ref} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
-import {RuvoTabView, type TabRoute} from '@/foundation/controls/RuvoTabView';
-import {CommonStyles} from '@/foundation/theme/theme';
+import {CommonStyles} from '../theme/theme';
+import {RuvoTabView, type TabRoute} from './RuvoTabView';
 
 const TAB_BAR_HEIGHT = 40;
 
@@ -17,7 +17,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** The page of a quote: a card that scrolls away, and a tab bar that stays. Pressing a tab scrolls the bar to the top. */
+/** A page with a card that scrolls away and a tab bar that stays. Pressing a tab scrolls the bar to the top. */
 export function CardWithTabs({card, tabs, tab, onTabPressed, hasEqualTabs, pageRef, children}: Props) {
   const page = useRef<ScrollView>(null);
   useImperativeHandle(pageRef, () => page.current!);

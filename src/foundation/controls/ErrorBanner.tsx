@@ -1,5 +1,5 @@
-import {APIErrorBanner} from '@/foundation/controls/APIErrorBanner';
-import {TestIDType} from '@/foundation/theme/constants';
+import {TestIDType} from '../theme/constants';
+import {APIErrorBanner} from './APIErrorBanner';
 
 type Props = {text?: string | false; name?: string; marginTop?: number};
 

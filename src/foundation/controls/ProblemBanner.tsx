@@ -1,6 +1,6 @@
 import {View} from 'react-native';
-import {APIErrorBanner} from '@/foundation/controls/APIErrorBanner';
-import {TestIDType} from '@/foundation/theme/constants';
+import {TestIDType} from '../theme/constants';
+import {APIErrorBanner} from './APIErrorBanner';
 
 interface Props {
   problem?: string;

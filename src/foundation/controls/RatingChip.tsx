@@ -1,6 +1,6 @@
 import {StyleSheet, Text, View} from 'react-native';
-import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
-import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
+import {RuvoIcon} from '../theme/RuvoIcon';
+import {RuvoColor, TextStyle} from '../theme/theme';
 
 /** Share of positive feedback: "92%". */
 export const RatingChip = ({text, testID}: {text?: string; testID?: string}) => (
