@@ -20,6 +20,9 @@ interface Props {
   onPress: (item: MessageSummary) => void;
 }
 
+/** The snippet can be a whole message, and text layout also works through what the line has no room for. */
+const MAX_SNIPPET_LENGTH = 500;
+
 const isBoard = (item: MessageSummary) => item.ConversationType === ConversationType.QuestionBoard;
 
 const Row = ({onPress, testID, children}: PropsWithChildren<{onPress: () => void; testID: string}>) => (
@@ -62,7 +65,7 @@ function Snippet({item}: {item: MessageSummary}) {
         />
       ) : (
         <Text numberOfLines={1} style={style}>
-          {item.MessageSnippet}
+          {item.MessageSnippet?.slice(0, MAX_SNIPPET_LENGTH)}
         </Text>
       )}
     </View>

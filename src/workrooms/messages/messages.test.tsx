@@ -59,6 +59,12 @@ test('a message that arrives after its conversation was read is unread', async (
   expect(badges()).toEqual([1]);
 });
 
+test('a row lays out only the start of an endless message', async () => {
+  fakeServer({[inbox(1)]: rows(row(1, 0, {MessageSnippet: 'aא'.repeat(50_000)}))});
+  await showScreen('Messages');
+  expect(screen.getByText(/^aא/).props.children.length).toBeLessThan(1000);
+});
+
 test('a search on the archive lists each matching message, and opens its thread as archived', async () => {
   const hit = (DatePosted: number, MessageSnippet: string) => row(1, 0, {CompanyID: 6, DatePosted, MessageSnippet});
   fakeServer({

@@ -34,3 +34,7 @@ test.each([
 test('a search text longer than the line', () => {
   expect(calculateSentancesToShow(10, 'Please send the invoice now', 'send the invoic')).toEqual(['**..Please..**']);
 });
+
+test('a flood of hits fills only a few lines', () => {
+  expect(calculateSentancesToShow(30, 'logo '.repeat(20_000), 'logo').length).toBeLessThan(10);
+});

@@ -3,6 +3,8 @@ import {findAll} from '../shared/findAll';
 const highlight = (text: string) => `**${text}**`;
 const MARKS_LENGTH = highlight('').length;
 const MAX_DOTS = 4;
+/** A stranger's message can repeat a word thousands of times. */
+const MAX_HITS = 30;
 const dots = (count: number) => '.'.repeat(count);
 
 /** Of hits that overlap only the first can be highlighted. */
@@ -34,7 +36,7 @@ export function calculateSentancesToShow(lineLength: number, message: string, se
   // The user's own asterisks would be read as marks.
   const text = oneLine.replaceAll('*', '∗');
   const {length} = searchText;
-  const hits = withoutOverlaps(findAll(oneLine, searchText), length);
+  const hits = withoutOverlaps(findAll(oneLine, searchText), length).slice(0, MAX_HITS);
   if (length >= lineLength) {
     const line = length > lineLength ? `..${text.slice(0, lineLength - 4)}..` : text.slice(0, lineLength);
     return hits.map(() => highlight(line));
