@@ -2,6 +2,7 @@ import {cleanHtml} from './cleanHtml';
 
 const picture = '<img src="https://a.com/b.png">';
 const frame = '<iframe src="https://a.com/"></iframe>';
+const longText = 'a'.repeat(20_000);
 const accent = '\u0301';
 
 test.each([
@@ -19,10 +20,11 @@ test.each([
   ['markup in entities', '&lt;b id=&quot;a', '&#60;b id=&#34;a'],
   ['markup in an attribute', `<a href='" id="a'>b</a>`, '<a href="&#34; id=&#34;a">b</a>'],
   ['a tag that never ends', '<b>a<i title="', '<b>a</b>'],
-  ['a run of spaces', `a${' '.repeat(50_000)}b`, `a${' '.repeat(100)}b`],
+  ['a run of spaces', `a${' '.repeat(15_000)}b`, `a${' '.repeat(100)}b`],
   ['a tower of entities', `a${'&#769;'.repeat(1000)}`, `a${accent.repeat(12)}`],
   ['a tower across elements', `a${`<b>${accent.repeat(12)}</b>`.repeat(2)}`, `a<b>${accent.repeat(12)}</b><b></b>`],
-  ['too much text', 'a'.repeat(200_000), 'a'.repeat(100_000)],
+  ['too much text', `<p>${longText}</p>`.repeat(10), `<p>${longText}</p>`.repeat(5)],
+  ['too long a block', `${longText}b<br>c<p>d</p>`, `${longText}<br><p>d</p>`],
   ['too many elements', '<b>a</b>'.repeat(6000), `${'<b>a</b>'.repeat(1500)}${'a'.repeat(3500)}${' a'.repeat(1000)}`],
   ['too deep', `${'<b>'.repeat(1000)}a`, `${'<b>'.repeat(30)}${' '.repeat(100)}a${'</b>'.repeat(30)}`],
   ['too many pages', frame.repeat(130), frame.repeat(6) + ' '.repeat(100)],

@@ -10,6 +10,6 @@ test.each([
   expect(plainParagraphs(html)).toEqual(paragraphs);
 });
 
-test('a flood of paragraphs is left to the renderer, which limits their number', () => {
-  expect(plainParagraphs('<p>a</p>'.repeat(10_000))).toBeUndefined();
+test.each(['<p>a</p>', 'a'])('a flood of %j is left to the renderer, which limits it', (piece) => {
+  expect(plainParagraphs(piece.repeat(10_000))).toBeUndefined();
 });
