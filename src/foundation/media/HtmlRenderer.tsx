@@ -59,6 +59,8 @@ const tagStyles: Record<string, MixedStyleDeclaration> = {
   ol: {marginBottom: 0},
   // A picture's own height is known only once it has loaded.
   img: {marginBottom: 0, maxHeight: 3000},
+  // Pasted tables are as wide as the page they came from.
+  table: {maxWidth: '100%'},
   a: {color: RuvoColor.PRIMARY, textDecorationColor: RuvoColor.PRIMARY},
   ...Object.fromEntries(['b', 'strong', 'th', 'h3', 'h4', 'h5', 'h6'].map((tag) => [tag, bold])),
   // These headings are too large for the inherited line height.

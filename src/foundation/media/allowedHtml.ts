@@ -1,5 +1,6 @@
 // What untrusted HTML may keep. It is looked up in Sets and Maps, because "constructor" is a key of every plain object.
 import {processColor} from 'react-native';
+import {TextStyle} from '../theme/theme';
 
 const words = (list: string) => list.trim().split(/\s+/);
 
@@ -60,7 +61,8 @@ function length(min: number, max: number, moreUnits: Record<string, number> = {}
 }
 
 const color = when((value) => typeof processColor(value) === 'number');
-const decoration = matching(/^(none|underline|line-through|underline line-through)$/);
+/** Without the line's style and colour, as in "underline solid red". */
+const decoration: Rule = (value) => /^(none|underline line-through|underline|line-through)\b/.exec(value)?.[0];
 const padding = length(0, 200);
 const margin = either(padding, oneOf('auto'));
 
@@ -106,6 +108,10 @@ const styleRules = new Map<string, Rule>([
 const MAX_STYLE_LENGTH = 2000;
 const MAX_VALUE_LENGTH = 60;
 
+/** Except on iOS, each weight of our font is a family of its own. */
+const familyFor = (weight: string) =>
+  (weight === 'bold' || Number(weight) >= 600 ? TextStyle.BOLD_MEDIUM : TextStyle.REGULAR_MEDIUM).fontFamily!;
+
 const style: Rule = (declarations) => {
   const kept = new Map<string, string>();
   for (const declaration of declarations.slice(0, MAX_STYLE_LENGTH).toLowerCase().split(';')) {
@@ -115,6 +121,7 @@ const style: Rule = (declarations) => {
     // The order counts: "margin" overrides an earlier "margin-top".
     kept.delete(name);
     kept.set(name, value);
+    if (name === 'font-weight') kept.set('font-family', familyFor(value));
   }
   return [...kept].map(([name, value]) => `${name}:${value}`).join(';') || undefined;
 };

@@ -59,6 +59,10 @@ test.each([
   [`<img src="data:image/png;base64,${'A'.repeat(500_000)}"><p>A pasted screenshot</p>`],
   ['<iframe src="//player.vimeo.com/video/1" width="640" height="360"></iframe><video src="youtu.be/a"></video>'],
   ['<a href="https://a.com/?b=1&amp;c=2">1 &lt; 2</a>', '<a href="https://a.com/?b=1&#38;c=2">1 &#60; 2</a>'],
+  [
+    '<b style="font-weight:700;font-family:Arial;text-decoration:underline solid red">a</b>',
+    '<b style="font-weight:700;font-family:Roboto;text-decoration:underline">a</b>',
+  ],
   ['<center>a</center>b', '<div>a</div>b'],
   ['<ul><li>a<li>b</ul><p>c<p>d', '<ul><li>a</li><li>b</li></ul><p>c</p><p>d</p>'],
   [
