@@ -23,11 +23,63 @@ export const AgreementTypes: Record<AgreementType, string> = {
   [AgreementType.EnterpriseBasedCIS]: 'EnterpriseCIS Agreement',
 };
 
+/** Any other status is closed. */
+export enum InvoiceStatus {
+  Open,
+}
+
+export enum InvoicePaymentStatus {
+  /** In full or in part. */
+  Paid = 1,
+}
+
+export enum InvoiceParty {
+  Freelancer,
+  Employer,
+}
+
+/** How far a refund request or an arbitration has come. Named by what each code does to an invoice. */
+export enum RefundStatus {
+  None = 0,
+  /** `RefundEventStatusID` tells whether there are arbitration results. */
+  DependsOnEvent = 2,
+  BlocksPayment = 3,
+  /** The freelancer may still edit the invoice, but not delete it. */
+  AllowsEditing = 4,
+}
+
+const endedInArbitration: unknown[] = [7, 8];
+const withArbitrationResults = [RefundStatus.BlocksPayment, 5, ...endedInArbitration, 9];
+const eventsWithArbitrationResults: unknown[] = [8, 12];
+
+export const hasEndedInArbitration = (refundStatus?: number | null) => endedInArbitration.includes(refundStatus);
+
+export const hasArbitrationResults = ({RefundStatusID, RefundEventStatusID}: InvoiceRecord) =>
+  withArbitrationResults.includes(RefundStatusID) ||
+  (RefundStatusID === RefundStatus.DependsOnEvent && eventsWithArbitrationResults.includes(RefundEventStatusID));
+
+export const RecurringFrequency = {Weekly: 1, BiWeekly: 2, Monthly: 3, Quarterly: 4} as const;
+
+export enum AutoPayMissReason {
+  InsufficientFunds = 1,
+  IdentityNotVerified = 2,
+  PaymentFailed = 3,
+}
+
+/** Any other value means no. */
+export enum Tax1099Answer {
+  Yes = 1,
+  NotApplicable = 2,
+}
+
+export enum FeedbackMark {
+  Negative = -1,
+  None = 0,
+  Positive = 1,
+}
+
 /** Epoch milliseconds or a date text; empty when there is none. */
 type ServerDate = number | string | null;
-
-/** 0 none, 1 thumbs up, -1 thumbs down. */
-type FeedbackMark = number;
 
 export interface InvoiceListQuery {
   pageNumber: number;
@@ -50,7 +102,7 @@ export interface InvoiceSummary {
   FreelancerScreenIcon: string | null;
   EmployerScreenName: string | null;
   EmployerScreenIcon: string | null;
-  /** 0 while it is open for payment. */
+  /** See `InvoiceStatus`. */
   Status: number;
   InvoiceTotal: number;
   PaidAmount: number;
@@ -63,11 +115,10 @@ export interface InvoiceSummary {
   PendingAmount: number;
   IsRefunded?: boolean;
   RefundAmount: number;
-  /** 3 blocks payment; 7 and 8 are releases by arbitration. */
+  /** See `RefundStatus`. */
   RefundStatusID: number;
-  /** 0 the freelancer, 1 the employer. */
-  CreatedBy: number;
-  /** 1 when the employer deleted or rejected it. */
+  CreatedBy: InvoiceParty;
+  /** `InvoiceParty.Employer` when the employer deleted or rejected it; otherwise 0 or absent. */
   DeletedBy?: number | null;
   FeedbackGiven: FeedbackMark;
 }
@@ -110,7 +161,7 @@ export interface ExtendAutoPayInfo {
   IsAutoPayDateLocked?: boolean;
   HasEmployerExtended?: boolean;
   ExtensionAvailableDate?: ServerDate;
-  /** 0 none, 1 too little in Vaultra, 2 identity not verified, 3 the payment failed. */
+  /** An `AutoPayMissReason`, or 0 for none. */
   AutoPaymentMissReason?: number | null;
 }
 
@@ -142,7 +193,7 @@ export interface InvoiceRecord {
   /** The description of a recurring payment. */
   Description?: string | null;
   RecurringAmount?: number;
-  /** 1 weekly, 2 every two weeks, 3 monthly, otherwise quarterly. */
+  /** See `RecurringFrequency`; an unknown value counts as quarterly. */
   RecurringFrequency?: number;
   /** The billing period, each end in three words: "Mar 5 2024". */
   FromDate?: string | null;
@@ -172,9 +223,9 @@ export interface InvoiceRecord {
   PendingAmount: number;
   RefundAmount: number;
 
-  /** 1 when paid, also in part. */
+  /** See `InvoicePaymentStatus`. */
   PaymentStatus: number;
-  /** 0 open: it may be paid, rejected, edited or deleted. Otherwise closed: it may be archived. */
+  /** See `InvoiceStatus`. An open invoice may be paid, rejected, edited or deleted; a closed one archived. */
   Status: number;
   AutoPaid?: boolean;
   PaidDate?: ServerDate;
@@ -182,17 +233,16 @@ export interface InvoiceRecord {
   PaymentInitiateDate?: ServerDate;
   DateSentToEmployer: ServerDate;
   PrivateTransactions?: boolean;
-  /** 1 yes, 2 not applicable, otherwise no. */
+  /** See `Tax1099Answer`. */
   TaxService1099: number;
   /** A date-time text; empty without auto-pay. */
   AutopayDate?: string | null;
   ExtendAutoPayInfo?: ExtendAutoPayInfo | null;
 
   IsDeleted?: boolean;
-  /** 1 when the employer deleted or rejected it. */
+  /** `InvoiceParty.Employer` when the employer deleted or rejected it; otherwise 0 or absent. */
   DeletedBy?: number | null;
-  /** 0 the freelancer, 1 the employer. */
-  CreatedBy: number;
+  CreatedBy: InvoiceParty;
   IsCompanyDeleted?: boolean;
   /** Blocks paying, rejecting and deleting. */
   Dispute?: boolean;
@@ -204,7 +254,7 @@ export interface InvoiceRecord {
   ProView?: boolean;
   Refunded?: boolean;
   IsRefundAvailable?: boolean;
-  /** Together they tell how far a refund request or an arbitration has come; 0 when there is none. */
+  /** See `RefundStatus`. */
   RefundStatusID: number;
   RefundEventStatusID?: number | null;
   FeedbackGiven: FeedbackMark;

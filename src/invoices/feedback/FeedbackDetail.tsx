@@ -1,5 +1,5 @@
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
-import type {InvoiceRecord} from '@/api/records/invoices';
+import {FeedbackMark, type InvoiceRecord} from '@/api/records/invoices';
 import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
 import {date} from '@/foundation/helpers/dates';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
@@ -15,7 +15,7 @@ const down = {icon: 'thumbs-down', color: RuvoColor.DARK_RED, title: 'You gave a
 /** The feedback that the user left. A negative comment went to the staff and is not shown. */
 export function FeedbackDetail({FeedbackGiven, FeedbackCommentsGiven, FeedbackDate}: Props) {
   const sheet = useBottomSheet();
-  const isPositive = FeedbackGiven === 1;
+  const isPositive = FeedbackGiven === FeedbackMark.Positive;
   const {icon, color, title} = isPositive ? up : down;
   return (
     <>

@@ -1,4 +1,5 @@
 import {Pressable, StyleSheet, Text, View} from 'react-native';
+import {FeedbackMark} from '@/api/records/invoices';
 import {TextLink} from '@/foundation/controls/TextLink';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {TestIDType} from '@/foundation/theme/constants';
@@ -39,7 +40,7 @@ export function FeedbackLine({invoice, onSent}: {invoice: PreparedInvoice; onSen
 
 function GivenFeedback({invoice: {FeedbackGiven, FeedbackCommentsGiven, FeedbackDate}}: {invoice: PreparedInvoice}) {
   const sheet = useBottomSheet();
-  const isPositive = FeedbackGiven === 1;
+  const isPositive = FeedbackGiven === FeedbackMark.Positive;
   const open = () =>
     sheet.open({
       height: isPositive && FeedbackCommentsGiven ? 375 : 285,

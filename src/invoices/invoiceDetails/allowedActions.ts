@@ -1,4 +1,11 @@
-import {AgreementType, type InvoiceRecord} from '@/api/records/invoices';
+import {
+  AgreementType,
+  InvoiceParty,
+  InvoicePaymentStatus,
+  InvoiceStatus,
+  RefundStatus,
+  type InvoiceRecord,
+} from '@/api/records/invoices';
 
 const {None, MilestoneBased, TimeBased, RecurringPaymentBased, CustomContractBased} = AgreementType;
 
@@ -15,17 +22,21 @@ const nothing = {
 };
 type Actions = Partial<typeof nothing>;
 
-const isEmployersOwn = ({CreatedBy}: InvoiceRecord) => CreatedBy === 1;
+const isEmployersOwn = ({CreatedBy}: InvoiceRecord) => CreatedBy === InvoiceParty.Employer;
+const isFreelancersOwn = ({CreatedBy}: InvoiceRecord) => CreatedBy === InvoiceParty.Freelancer;
+/** Rejecting counts as deleting. */
+const isDeletedByEmployer = ({DeletedBy}: InvoiceRecord) => DeletedBy === InvoiceParty.Employer;
 
 /** Open, and neither a payment nor a dispute is under way. */
-const isAtRest = ({Status, Dispute, IsPaymentPending}: InvoiceRecord) => Status === 0 && !Dispute && !IsPaymentPending;
+const isAtRest = ({Status, Dispute, IsPaymentPending}: InvoiceRecord) =>
+  Status === InvoiceStatus.Open && !Dispute && !IsPaymentPending;
 
 function employerActions(invoice: InvoiceRecord): Actions {
-  if (invoice.PaymentStatus === 1) return {};
-  const {AgreementType: kind, DeletedBy, Refunded} = invoice;
-  const isUndecided = isAtRest(invoice) && invoice.RefundStatusID !== 3;
+  if (invoice.PaymentStatus === InvoicePaymentStatus.Paid) return {};
+  const {AgreementType: kind, Refunded} = invoice;
+  const isUndecided = isAtRest(invoice) && invoice.RefundStatusID !== RefundStatus.BlocksPayment;
   return {
-    CanPay: isUndecided && !invoice.IsDeleted && DeletedBy !== 1,
+    CanPay: isUndecided && !invoice.IsDeleted && !isDeletedByEmployer(invoice),
     canPayInPart: !Refunded,
     canReject:
       isUndecided &&
@@ -35,16 +46,20 @@ function employerActions(invoice: InvoiceRecord): Actions {
       kind !== CustomContractBased &&
       !invoice.CompanyArchived,
     CanDelete:
-      kind === None && isEmployersOwn(invoice) && DeletedBy !== 1 && !invoice.Dispute && !invoice.IsPaymentPending,
+      kind === None &&
+      isEmployersOwn(invoice) &&
+      !isDeletedByEmployer(invoice) &&
+      !invoice.Dispute &&
+      !invoice.IsPaymentPending,
   };
 }
 
 function canFreelancerEdit(invoice: InvoiceRecord) {
   const isTask = invoice.AgreementType === CustomContractBased;
-  if (invoice.IsDeleted && invoice.DeletedBy === 1 && invoice.CreatedBy === 0 && !isTask) return true;
+  if (invoice.IsDeleted && isDeletedByEmployer(invoice) && isFreelancersOwn(invoice) && !isTask) return true;
   return (
-    invoice.Status === 0 &&
-    [0, 4].includes(invoice.RefundStatusID ?? 0) &&
+    invoice.Status === InvoiceStatus.Open &&
+    [RefundStatus.None, RefundStatus.AllowsEditing].includes(invoice.RefundStatusID ?? RefundStatus.None) &&
     !invoice.DeletedBy &&
     !invoice.IsPaymentPending &&
     !invoice.IsCompanyDeleted &&
@@ -54,23 +69,26 @@ function canFreelancerEdit(invoice: InvoiceRecord) {
 }
 
 function canFreelancerDelete(invoice: InvoiceRecord) {
-  if (!isAtRest(invoice) || invoice.RefundStatusID > 0) return false;
-  const isUntouched = invoice.DeletedBy !== 1 && !invoice.IsEnterpriseInvoice;
+  if (!isAtRest(invoice) || invoice.RefundStatusID > RefundStatus.None) return false;
+  const isUntouched = !isDeletedByEmployer(invoice) && !invoice.IsEnterpriseInvoice;
   if (invoice.AgreementType === CustomContractBased) return isUntouched && !isEmployersOwn(invoice);
   return !invoice.ProView && (invoice.AgreementType !== None || isUntouched);
 }
 
+const verdictsByCreator = {[InvoiceParty.Freelancer]: 'Rejected', [InvoiceParty.Employer]: 'Deleted'} as const;
+
 /** Whether the employer rejected or deleted the invoice; undefined if neither, or while it is disputed. */
-export function employerVerdict({DeletedBy, IsDisputed, AgreementType: kind, CreatedBy}: InvoiceRecord) {
-  if (DeletedBy !== 1 || IsDisputed) return undefined;
-  if (kind === None) return (['Rejected', 'Deleted'] as const)[CreatedBy];
+export function employerVerdict(invoice: InvoiceRecord) {
+  const {IsDisputed, AgreementType: kind, CreatedBy} = invoice;
+  if (!isDeletedByEmployer(invoice) || IsDisputed) return undefined;
+  if (kind === None) return verdictsByCreator[CreatedBy];
   return kind === CustomContractBased ? 'Deleted' : 'Rejected';
 }
 
 function freelancerActions(invoice: InvoiceRecord): Actions {
   // A refund takes the place of all other buttons.
   if (invoice.IsRefundAvailable) return {canRefund: true};
-  if (invoice.PaymentStatus === 1) return {};
+  if (invoice.PaymentStatus === InvoicePaymentStatus.Paid) return {};
   const isRejected = employerVerdict(invoice) === 'Rejected';
   const isOrdinaryKind = [None, MilestoneBased, TimeBased, RecurringPaymentBased].includes(invoice.AgreementType);
   return {
@@ -87,8 +105,9 @@ export function allowedActions(invoice: InvoiceRecord, isEmployer: boolean) {
     ...nothing,
     ...(isEmployer ? employerActions(invoice) : freelancerActions(invoice)),
     isArchived,
-    showArchive: !isArchived && !invoice.IsDisputed && invoice.Status !== 0,
-    showUnarchive: isArchived && !(isEmployer && invoice.DeletedBy === 1),
-    canGiveFeedback: invoice.PaymentStatus === 1 && invoice.PaidAmount > 0 && !invoice.PrivateTransactions,
+    showArchive: !isArchived && !invoice.IsDisputed && invoice.Status !== InvoiceStatus.Open,
+    showUnarchive: isArchived && !(isEmployer && isDeletedByEmployer(invoice)),
+    canGiveFeedback:
+      invoice.PaymentStatus === InvoicePaymentStatus.Paid && invoice.PaidAmount > 0 && !invoice.PrivateTransactions,
   };
 }

@@ -1,4 +1,4 @@
-import {AgreementType, type ExtendAutoPayInfo, type InvoiceRecord} from '@/api/records/invoices';
+import {AgreementType, AutoPayMissReason, type ExtendAutoPayInfo, type InvoiceRecord} from '@/api/records/invoices';
 import {date, getFormattedDate} from '@/foundation/helpers/dates';
 import {parseDate} from '@/foundation/helpers/parseDate';
 import {releaseRequestUrl, type Viewer} from './viewer';
@@ -18,18 +18,24 @@ export interface AutoPay extends Notice {
   extendLink: boolean;
 }
 
-/** Notices by `AutoPaymentMissReason`; the first is also used for unknown reasons. */
 const missed: Record<number, Notice> = {
-  1: {
+  [AutoPayMissReason.InsufficientFunds]: {
     description: 'Missed AutoPay Date',
     extendExplanation: 'This invoice could not be automatically paid because of insufficient Vaultra funds.',
   },
-  2: {
+  [AutoPayMissReason.IdentityNotVerified]: {
     description: 'Payment on Hold',
     extendExplanation: 'This invoice cannot be paid until ID Verification is complete.',
   },
-  3: {description: 'Unable to process payment', extendExplanation: 'For more information Contact Us.'},
+  [AutoPayMissReason.PaymentFailed]: {
+    description: 'Unable to process payment',
+    extendExplanation: 'For more information Contact Us.',
+  },
 };
+
+/** A missing or unknown reason counts as insufficient funds. */
+const missedNotice = ({AutoPaymentMissReason: reason}: ExtendAutoPayInfo) =>
+  missed[reason ?? AutoPayMissReason.InsufficientFunds] ?? missed[AutoPayMissReason.InsufficientFunds];
 
 const releaseRequest = (description: string, invoice: InvoiceRecord, viewer: Viewer): Notice => ({
   description,
@@ -82,6 +88,6 @@ export function describeAutoPay(invoice: InvoiceRecord, viewer: Viewer): AutoPay
 
   const info = invoice.ExtendAutoPayInfo ?? {};
   const extendLink = viewer.isEmployer && !!info.CanEmployerExtend && !!info.IsEmployerInExtendWindow;
-  if (isLate) return {...when, extendLink, ...(missed[info.AutoPaymentMissReason ?? 1] ?? missed[1])};
+  if (isLate) return {...when, extendLink, ...missedNotice(info)};
   return {...when, extendLink, ...(viewer.isEmployer ? employerNotice : freelancerNotice)(info, invoice, viewer)};
 }

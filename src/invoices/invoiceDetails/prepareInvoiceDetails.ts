@@ -1,4 +1,12 @@
-import {AgreementType, type InvoiceRecord, type TeamMemberTime} from '@/api/records/invoices';
+import {
+  AgreementType,
+  FeedbackMark,
+  hasArbitrationResults,
+  InvoicePaymentStatus,
+  Tax1099Answer,
+  type InvoiceRecord,
+  type TeamMemberTime,
+} from '@/api/records/invoices';
 import {date} from '@/foundation/helpers/dates';
 import {getRoundOffValue} from '@/foundation/helpers/money';
 import {frequencyName} from '../shared/frequencyName';
@@ -30,7 +38,7 @@ function paidLine(invoice: InvoiceRecord, isEmployer: boolean): StatusLine {
 }
 
 function statusLine(invoice: InvoiceRecord, isEmployer: boolean): StatusLine | undefined {
-  if (invoice.PaymentStatus === 1) return paidLine(invoice, isEmployer);
+  if (invoice.PaymentStatus === InvoicePaymentStatus.Paid) return paidLine(invoice, isEmployer);
   if (!invoice.IsDeleted) return undefined;
   const verdict = !isEmployer && employerVerdict(invoice);
   return {kind: 'rejected', text: verdict ? `${verdict} by employer` : 'Rejected'};
@@ -57,7 +65,10 @@ function amountLines(invoice: InvoiceRecord, isEmployer: boolean) {
   return lines.filter((entry) => !!entry);
 }
 
-const taxAnswers: Record<number, string | undefined> = {1: 'Yes ', 2: 'N/A '};
+const taxAnswers: Record<number, string | undefined> = {
+  [Tax1099Answer.Yes]: 'Yes ',
+  [Tax1099Answer.NotApplicable]: 'N/A ',
+};
 
 const periodOf = ({FromDate, ToDate}: InvoiceRecord) => (FromDate && ToDate ? `${FromDate} to ${ToDate}` : '');
 
@@ -78,9 +89,6 @@ function extraText(invoice: InvoiceRecord) {
   }
 }
 
-const hasArbitrationResults = ({RefundStatusID, RefundEventStatusID}: InvoiceRecord) =>
-  [3, 5, 7, 8, 9].includes(RefundStatusID) || (RefundStatusID === 2 && [8, 12].includes(RefundEventStatusID ?? 0));
-
 /** "12:5" becomes "12:05". */
 function padMinutes(member: TeamMemberTime): TeamMemberTime {
   const parts = (member.FormattedTotalTrackedHour ?? '').split(':');
@@ -93,7 +101,7 @@ function padMinutes(member: TeamMemberTime): TeamMemberTime {
 /** The record with every text and flag that the details screen shows or acts on. */
 export function prepareInvoiceDetails(invoice: InvoiceRecord, viewer: Viewer) {
   const {isEmployer} = viewer;
-  const isPaid = invoice.PaymentStatus === 1;
+  const isPaid = invoice.PaymentStatus === InvoicePaymentStatus.Paid;
   const actions = allowedActions(invoice, isEmployer);
   const period = invoice.AgreementType === AgreementType.MilestoneBased ? '' : periodOf(invoice);
   const parentIds = (invoice.ParentInvoices ?? []).map(({InvoiceId}) => InvoiceId).join(', ');
@@ -114,7 +122,7 @@ export function prepareInvoiceDetails(invoice: InvoiceRecord, viewer: Viewer) {
     fromToDate: period && `from ${period}`,
     statusLine: statusLine(invoice, isEmployer),
     processingText: invoice.IsPaymentPending ? `Processing ${moneyText(invoice.PendingAmount)} ` : '',
-    isFeedbackGiven: [1, -1].includes(invoice.FeedbackGiven),
+    isFeedbackGiven: [FeedbackMark.Positive, FeedbackMark.Negative].includes(invoice.FeedbackGiven),
     arbitrationUrl: hasArbitrationResults(invoice) ? arbitrationUrl(invoice, viewer) : '',
 
     ShowPurchaseOrder: isEmployer || !!invoice.PurchaseOrderNumber,

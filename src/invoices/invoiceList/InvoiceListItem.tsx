@@ -1,5 +1,6 @@
 import {memo} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
+import {FeedbackMark} from '@/api/records/invoices';
 import {haveSameFields} from '@/foundation/helpers/sameFields';
 import {DefaultImages, isEmployer, TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
@@ -93,10 +94,10 @@ const Status = ({FeedbackGiven, paidText, dateText, RefundText, EmpRejectedText,
     <View style={styles.line}>
       {!!FeedbackGiven && (
         <RuvoIcon
-          name={FeedbackGiven === 1 ? 'thumb-up' : 'thumb-down'}
+          name={FeedbackGiven === FeedbackMark.Positive ? 'thumb-up' : 'thumb-down'}
           size={14}
-          color={FeedbackGiven === 1 ? RuvoColor.PRIMARY : RuvoColor.MILD_RED}
-          testID={TestIDType.Icon + (FeedbackGiven === 1 ? 'ThumbUp' : 'ThumbDown')}
+          color={FeedbackGiven === FeedbackMark.Positive ? RuvoColor.PRIMARY : RuvoColor.MILD_RED}
+          testID={TestIDType.Icon + (FeedbackGiven === FeedbackMark.Positive ? 'ThumbUp' : 'ThumbDown')}
         />
       )}
       <Text style={styles.payment}>

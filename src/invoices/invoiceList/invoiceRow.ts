@@ -1,4 +1,10 @@
-import type {InvoiceSummary} from '@/api/records/invoices';
+import {
+  hasEndedInArbitration,
+  InvoiceParty,
+  InvoiceStatus,
+  RefundStatus,
+  type InvoiceSummary,
+} from '@/api/records/invoices';
 import {date, getFormattedDate} from '@/foundation/helpers/dates';
 import {currency} from '@/foundation/helpers/money';
 import {parseDate} from '@/foundation/helpers/parseDate';
@@ -15,13 +21,18 @@ const typeTexts: Record<string, string | undefined> = {
 };
 
 function typeText({InvoiceType, IsRefunded, RefundStatusID}: InvoiceSummary) {
-  if (InvoiceType === 'Misc' && IsRefunded && [7, 8].includes(RefundStatusID)) return 'Arbitration Release';
+  if (InvoiceType === 'Misc' && IsRefunded && hasEndedInArbitration(RefundStatusID)) return 'Arbitration Release';
   return typeTexts[InvoiceType ?? ''];
 }
 
+const rejectionsByCreator = {
+  [InvoiceParty.Freelancer]: 'Rejected by employer',
+  [InvoiceParty.Employer]: 'Deleted by employer',
+};
+
 function rejectionText({InvoiceType, DeletedBy, CreatedBy, IsDisputed}: InvoiceSummary) {
-  if (DeletedBy !== 1 || IsDisputed) return undefined;
-  if (InvoiceType === 'Misc') return ['Rejected by employer', 'Deleted by employer'][CreatedBy];
+  if (DeletedBy !== InvoiceParty.Employer || IsDisputed) return undefined;
+  if (InvoiceType === 'Misc') return rejectionsByCreator[CreatedBy];
   return InvoiceType === 'CustomContractBased' ? 'Deleted by employer' : 'Rejected by employer';
 }
 
@@ -31,9 +42,9 @@ function refundText({RefundAmount, IsRefunded}: InvoiceSummary) {
 }
 
 const isPayable = (invoice: InvoiceSummary) =>
-  invoice.Status === 0 &&
-  invoice.DeletedBy !== 1 &&
-  invoice.RefundStatusID !== 3 &&
+  invoice.Status === InvoiceStatus.Open &&
+  invoice.DeletedBy !== InvoiceParty.Employer &&
+  invoice.RefundStatusID !== RefundStatus.BlocksPayment &&
   !invoice.IsDisputed &&
   !invoice.IsPendingPayment &&
   !invoice.IsRefunded;

@@ -4,6 +4,7 @@ import {useRequest} from '@/api/hooks/useRequest';
 import {hasFailed} from '@/api/http/clients';
 import {unwrap} from '@/api/http/guards';
 import {InvoicesService} from '@/api/InvoicesService';
+import {FeedbackMark} from '@/api/records/invoices';
 import {isSameId} from '@/foundation/helpers/ids';
 import {useActionMenu} from '@/foundation/overlays/useActionMenu';
 import {useAppEvent} from '@/foundation/platform/appEvents';
@@ -52,7 +53,11 @@ export function useInvoiceList() {
   useAppEvent('InvoicePayment', 'InvoiceList', () => reload());
   useAppEvent('InvoiceFeedbackGiven', 'InvoiceList', ({invoiceId, isPositive}) =>
     changeItems((rows) =>
-      rows.map((row) => (isSameId(row.InvoiceId, invoiceId) ? {...row, FeedbackGiven: isPositive ? 1 : -1} : row)),
+      rows.map((row) =>
+        isSameId(row.InvoiceId, invoiceId)
+          ? {...row, FeedbackGiven: isPositive ? FeedbackMark.Positive : FeedbackMark.Negative}
+          : row,
+      ),
     ),
   );
 

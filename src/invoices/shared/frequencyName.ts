@@ -1,4 +1,10 @@
-const names: Record<number, string | undefined> = {1: 'Weekly', 2: 'BiWeekly', 3: 'Monthly'};
+import {RecurringFrequency} from '@/api/records/invoices';
+
+const names: Record<number, string | undefined> = {
+  [RecurringFrequency.Weekly]: 'Weekly',
+  [RecurringFrequency.BiWeekly]: 'BiWeekly',
+  [RecurringFrequency.Monthly]: 'Monthly',
+};
 
 /** How often a recurring payment is due, from an invoice's `RecurringFrequency`. */
 export const frequencyName = (frequency: number) => names[frequency] ?? 'Quarterly';

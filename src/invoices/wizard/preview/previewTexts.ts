@@ -1,4 +1,4 @@
-import {AgreementType} from '@/api/records/invoices';
+import {AgreementType, RecurringFrequency} from '@/api/records/invoices';
 import {currency} from '@/foundation/helpers/money';
 import {isEmployer} from '@/foundation/theme/constants';
 import {frequencyName} from '../../shared/frequencyName';
@@ -13,7 +13,7 @@ export function periodTexts({agreementType, selectedInvoice, miscellaneousBillIt
     case AgreementType.MilestoneBased:
       return {details: `${miscellaneousBillItems[0].Description} - due ${dueDateOf(selectedInvoice)}`};
     case AgreementType.RecurringPaymentBased: {
-      const frequency = frequencyName(selectedInvoice.RecurringFrequency ?? 1);
+      const frequency = frequencyName(selectedInvoice.RecurringFrequency ?? RecurringFrequency.Weekly);
       return {period: `from ${stored}`, details: `${frequency} Recurring Payment for ${stored}`};
     }
     case AgreementType.TimeBased:
