@@ -1,4 +1,5 @@
 import {Base64} from 'js-base64';
+import {VerificationMode} from '@/foundation/tables/codes';
 import {settings} from '@/foundation/platform/settings';
 import {isAndroid, isIOS} from '@/foundation/theme/constants';
 import {authClient, hasFailed, publicClient, type CancelToken} from './http/clients';
@@ -6,14 +7,15 @@ import {failUnless, requireAccepted, requireBody, requireList} from './http/guar
 import {formHeaders, startNewSession, tokenAddress, tokenForm} from './http/tokens';
 import type {PictureRecord, ProfileChanges} from './records/account';
 import type {Enveloped} from './records/answers';
-import type {
-  AccountSecurityDetails,
-  ForgottenAccount,
-  NewAccount,
-  SecurityQuestionGroups,
-  SocialProfile,
-  SocialProvider,
-  UserSecurityQuestion,
+import {
+  RecoveryOption,
+  type AccountSecurityDetails,
+  type ForgottenAccount,
+  type NewAccount,
+  type SecurityQuestionGroups,
+  type SocialProfile,
+  type SocialProvider,
+  type UserSecurityQuestion,
 } from './records/signIn';
 
 const api = settings.BASE_API_URL;
@@ -105,15 +107,15 @@ export const AuthService = {
     requireAccepted(publicClient.post(`${api}accounts/sendverificationcode`, {EmailAddress})),
 
   /** 1 by e-mail, 2 by SMS, 4 by WhatsApp. */
-  getOtp: (Email: string, VerificationMode: number) =>
-    requireBody(publicClient.post(`${api}accounts/forgotpassword/otp`, {Email, VerificationMode})),
+  getOtp: (Email: string, verificationMode: number) =>
+    requireBody(publicClient.post(`${api}accounts/forgotpassword/otp`, {Email, VerificationMode: verificationMode})),
 
   submitOtp: (Email: string, verificationMode: number, VerificationCode: string) =>
     requireBody(
       publicClient.post(`${api}accounts/forgotpassword/otp/verify`, {
         Email,
         VerificationCode,
-        RecoveryOption: verificationMode === 1 ? 1 : 2,
+        RecoveryOption: verificationMode === VerificationMode.Email ? RecoveryOption.Email : RecoveryOption.Phone,
       }),
     ),
 

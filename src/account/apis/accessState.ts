@@ -1,7 +1,12 @@
-import type {ApiAccess} from '@/api/records/account';
+import {ApiAccessStatus, type ApiAccess} from '@/api/records/account';
 
-const byStatus = ['received', 'granted', 'denied', 'none'] as const;
-export type AccessState = 'locked' | 'notVerified' | (typeof byStatus)[number];
+const byStatus = {
+  [ApiAccessStatus.Received]: 'received',
+  [ApiAccessStatus.Granted]: 'granted',
+  [ApiAccessStatus.Denied]: 'denied',
+  [ApiAccessStatus.None]: 'none',
+} as const;
+export type AccessState = 'locked' | 'notVerified' | (typeof byStatus)[ApiAccessStatus];
 
 /** Undefined for a status that the app does not know. */
 export function getAccessState({IsUserAccountLocked, CanAccessApiTab, Status}: ApiAccess): AccessState | undefined {

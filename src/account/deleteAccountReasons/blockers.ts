@@ -1,3 +1,7 @@
+import {DeletionBlocker} from '@/api/records/account';
+
+const {CashAndVaultra, Vaultra, Cash, Transactions, All, VaultraAndTransactions, CashAndTransactions} = DeletionBlocker;
+
 /** What has to be settled before the account can be deleted. */
 export interface Blockers {
   hasCashAccount: boolean;
@@ -7,10 +11,10 @@ export interface Blockers {
 
 /** Decodes a non-zero answer of `AccountService.canDeleteAccount`. */
 export function decodeBlockers(code: number, isEmployer: boolean): Blockers {
-  if (isEmployer) return {hasCashAccount: code !== 2, hasVaultra: code !== 3, hasTransaction: false};
+  if (isEmployer) return {hasCashAccount: code !== Vaultra, hasVaultra: code !== Cash, hasTransaction: false};
   return {
-    hasCashAccount: [1, 3, 5, 7].includes(code),
-    hasVaultra: [1, 2, 5, 6].includes(code),
-    hasTransaction: code >= 4,
+    hasCashAccount: [CashAndVaultra, Cash, All, CashAndTransactions].includes(code),
+    hasVaultra: [CashAndVaultra, Vaultra, All, VaultraAndTransactions].includes(code),
+    hasTransaction: code >= Transactions,
   };
 }

@@ -5,7 +5,7 @@ import {isEmployer} from '@/foundation/theme/constants';
 import {AccountService} from '@/api/AccountService';
 import {useRequest} from '@/api/hooks/useRequest';
 import {hasFailed, type CancelToken} from '@/api/http/clients';
-import type {DeletionReason} from '@/api/records/account';
+import {DeletionBlocker, type DeletionReason} from '@/api/records/account';
 import {decodeBlockers, type Blockers} from './blockers';
 import {ConfirmDeleteAccount} from './ConfirmDeleteAccount';
 
@@ -14,7 +14,7 @@ export const isOther = (reason?: DeletionReason) => reason?.Value === 'Other';
 async function loadEligibility(cancelToken: CancelToken) {
   const code = await AccountService.canDeleteAccount(cancelToken);
   if (hasFailed(code)) return code;
-  if (code.data !== 0) return {data: {blockers: decodeBlockers(code.data, isEmployer), reasons: []}};
+  if (code.data !== DeletionBlocker.None) return {data: {blockers: decodeBlockers(code.data, isEmployer), reasons: []}};
   const reasons = await AccountService.getDeleteAccountReasons(cancelToken);
   return hasFailed(reasons) ? reasons : {data: {reasons: reasons.data}};
 }

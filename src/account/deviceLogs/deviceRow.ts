@@ -1,7 +1,7 @@
 import {getFormattedDate} from '@/foundation/helpers/dates';
 import {DefaultImages} from '@/foundation/theme/constants';
 import {RuvoColor} from '@/foundation/theme/theme';
-import type {DeviceLogin} from '@/api/records/account';
+import {LoginStatus, type DeviceLogin} from '@/api/records/account';
 
 export const loginStatuses = {
   successful: {statusText: 'Successful', statusIcon: 'check-circle-filled', statusColor: RuvoColor.TILE_GREEN},
@@ -10,8 +10,8 @@ export const loginStatuses = {
 } as const;
 
 function getStatus(status: number) {
-  if (status === 2) return loginStatuses.successful;
-  return status === 0 ? loginStatuses.attempted : loginStatuses.failed;
+  if (status === LoginStatus.Successful) return loginStatuses.successful;
+  return status === LoginStatus.Attempted ? loginStatuses.attempted : loginStatuses.failed;
 }
 
 /** Empty for a sign-in through a browser. */

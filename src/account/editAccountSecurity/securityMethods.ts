@@ -1,3 +1,4 @@
+import {SecurityType} from '@/api/records/signIn';
 import {navigate} from '@/foundation/platform/navigation';
 
 const withRefresh = {IsEditAccount: true, RefreshOnUpdate: true};
@@ -29,8 +30,7 @@ export const securityMethods = {
 };
 export type SecurityMethod = keyof typeof securityMethods;
 
-/** Maps the server's `SecurityType` to a method. */
-export function toMethod(securityType?: number): SecurityMethod | undefined {
-  if (securityType === 1) return 'questions';
-  return securityType === 2 ? 'twoFactor' : undefined;
+export function toMethod(securityType?: SecurityType): SecurityMethod | undefined {
+  if (securityType === SecurityType.Questions) return 'questions';
+  return securityType === SecurityType.Authenticator ? 'twoFactor' : undefined;
 }

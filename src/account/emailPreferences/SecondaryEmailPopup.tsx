@@ -2,13 +2,12 @@ import {SheetFormButtons} from '@/foundation/controls/SheetFormButtons';
 import {TestIDType} from '@/foundation/theme/constants';
 import {AccountService} from '@/api/AccountService';
 import {useSheetForm} from '@/api/hooks/useSheetForm';
+import {AlertKey} from '@/api/records/account';
 import {useAppDispatch} from '@/shell/store/store';
 import {workflowActions} from '@/shell/store/workflows';
 import {checkEmail, EmailField} from '../shared/EmailField';
 import {FormSheet} from '../shared/FormSheet';
 import {RecipientChoice} from './RecipientChoice';
-
-const SECONDARY_EMAIL_ALERT = 1;
 
 interface Props {
   /** The current address; empty when one is being added. */
@@ -25,7 +24,7 @@ export function SecondaryEmailPopup({secondaryEmail, updateSecondaryEmail}: Prop
     send: AccountService.addSecondaryEmail,
     onSuccess(_, {SecondaryEmail, IsOptedToCC}) {
       updateSecondaryEmail(SecondaryEmail, IsOptedToCC, `Email ${secondaryEmail ? 'updated' : 'added'} successfully`);
-      dispatch({type: workflowActions.UPDATE_ALERTS, payload: SECONDARY_EMAIL_ALERT});
+      dispatch({type: workflowActions.UPDATE_ALERTS, payload: AlertKey.SecondaryEmail});
     },
   });
 

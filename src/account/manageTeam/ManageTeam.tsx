@@ -1,11 +1,10 @@
+import {AlertKey} from '@/api/records/account';
 import {useAndroidKeyboardAdjustResize} from '@/foundation/overlays/keyboard';
 import {settings} from '@/foundation/platform/settings';
 import {useSignedInPage} from '@/shell/screens/useSignedInPage';
 import {useAppDispatch} from '@/shell/store/store';
 import {workflowActions} from '@/shell/store/workflows';
 import {SitePage} from '../shared/SitePage';
-
-const TEAM_ALERT = 2;
 
 /** The site's page of the account's team members. Opening it settles the alert that leads here. */
 export function ManageTeam() {
@@ -14,7 +13,7 @@ export function ManageTeam() {
   useAndroidKeyboardAdjustResize();
 
   function shouldLoad(url: string) {
-    dispatch({type: workflowActions.UPDATE_ALERTS, payload: TEAM_ALERT});
+    dispatch({type: workflowActions.UPDATE_ALERTS, payload: AlertKey.Team});
     return page.onShouldStartLoadWithRequest(url);
   }
 

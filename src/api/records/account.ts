@@ -124,7 +124,25 @@ export interface PictureRecord {
   UploadBy?: 1;
 }
 
+/** What a dashboard alert is about, or where its link leads. */
+export enum AlertKey {
+  ContactInformation = 0,
+  SecondaryEmail = 1,
+  Team = 2,
+  Membership = 3,
+  VerifyPhone = 4,
+  VerifyIdentity = 5,
+  CancellableVerifyIdentity = 6,
+  Success = 8,
+  Services = 9,
+  NegativeBalance = 12,
+}
+
+/** Every alert that leads to identity verification. The app has no need to tell the last two apart. */
+export const identityAlertKeys = [AlertKey.VerifyIdentity, AlertKey.CancellableVerifyIdentity, 7, 11];
+
 export interface DashboardAlert {
+  /** See `AlertKey`. */
   Key: number;
   Alert: string;
   /** The text of the alert's link, or empty. */
@@ -159,15 +177,33 @@ export interface TwoFactorBackupCode {
   DateCreated: string;
 }
 
+export enum ApiAccessStatus {
+  Received,
+  Granted,
+  Denied,
+  None,
+}
+
 export interface ApiAccess {
   IsUserAccountLocked: boolean;
   CanAccessApiTab: boolean;
-  /** 0 request received, 1 granted, 2 denied, 3 none. */
-  Status: 0 | 1 | 2 | 3;
+  Status: ApiAccessStatus;
   ReasonDenied: string | null;
   ClientKey: string | null;
   ClientSecret: string | null;
   DateRegistered: number | string | null;
+}
+
+/** What keeps an account from being deleted. Only freelancers get the codes with transactions. */
+export enum DeletionBlocker {
+  None,
+  CashAndVaultra,
+  Vaultra,
+  Cash,
+  Transactions,
+  All,
+  VaultraAndTransactions,
+  CashAndTransactions,
 }
 
 export interface DeletionReason {
@@ -226,13 +262,19 @@ export interface NewlyLinkedProfile {
   LastName: string | null;
 }
 
+/** Any other status is a failed log-in. */
+export enum LoginStatus {
+  Attempted = 0,
+  Successful = 2,
+}
+
 export interface DeviceLogin {
   DeviceLoginID: number;
   /** "Desktop" or "Mobile", or a text with "Android" or "IOS". */
   Device: string | null;
   OS: string | null;
   Browser: string | null;
-  /** 2 signed in, 0 attempted, any other failed. */
+  /** See `LoginStatus`. */
   Status: number;
   IP: string | null;
   /** Milliseconds, sometimes as a text of digits. */

@@ -1,9 +1,15 @@
 /** The providers' names as the sign-in endpoints spell them. */
 export type SocialProvider = 'facebook' | 'GooglePlus' | 'Apple' | 'LinkedIn';
 
+export enum SocialProfileType {
+  NoAccount,
+  /** An account with this address exists, and is to be linked by its password. */
+  NotLinked,
+  Linked,
+}
+
 export interface SocialProfile {
-  /** 0 no account yet, 1 an account with this address is to be linked by its password, 2 linked: sign in. */
-  SocialProfileType: 0 | 1 | 2;
+  SocialProfileType: SocialProfileType;
   Email?: string | null;
   FullName?: string | null;
   SocialLoginID?: string | null;
@@ -37,9 +43,21 @@ export interface PhoneDetails {
   CountryAbbreviation: string;
 }
 
+/** The second step of a log-in. */
+export enum SecurityType {
+  None,
+  Questions,
+  Authenticator,
+}
+
+/** Where the code for resetting a password was sent. */
+export enum RecoveryOption {
+  Email = 1,
+  Phone = 2,
+}
+
 export interface AccountSecurityDetails {
-  /** 0 none, 1 security questions, 2 authenticator. */
-  SecurityType: 0 | 1 | 2;
+  SecurityType: SecurityType;
   IsUserHasVerifiedPhoneNumber: boolean;
   /** The set-up of account security may be skipped once more. */
   IsSkipAttemptsLeft: boolean;

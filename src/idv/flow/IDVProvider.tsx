@@ -3,6 +3,7 @@ import {createContext, use, useState, type PropsWithChildren} from 'react';
 import {useShowError} from '@/api/hooks/useShowError';
 import {errorText, hasFailed, wasCanceled} from '@/api/http/clients';
 import {KycService, UploadSources, type KycUploadResult} from '@/api/KycService';
+import {AlertKey} from '@/api/records/account';
 import {isRejected, KycAttachmentKinds, type KycAttachmentKind, type KycStatus} from '@/api/records/kyc';
 import {pickImages} from '@/foundation/media/pickFiles';
 import {showProgressModal} from '@/foundation/overlays/dialogs';
@@ -17,8 +18,6 @@ import {workflowActions} from '@/shell/store/workflows';
 import {IDVFLPaymentNavigation} from '../card/IDVFLPaymentNavigation';
 import {toDraft, withDocument, type HeldDetails} from './heldDetails';
 
-/** Key of the alert that asks for identity verification. */
-const VERIFY_IDENTITY = 5;
 /** Gives the server time to show the new status. */
 const REOPEN_DELAY = 1000;
 
@@ -107,7 +106,7 @@ function useExit(routeName: string | undefined, hasUnsavedChanges: boolean) {
     if (!isScreenOpen(key)) return;
     goBack(false);
     navigate('IDV');
-    dispatch({type: workflowActions.UPDATE_ALERTS, payload: VERIFY_IDENTITY});
+    dispatch({type: workflowActions.UPDATE_ALERTS, payload: AlertKey.VerifyIdentity});
   }
 
   return {goBack, leave, finish};

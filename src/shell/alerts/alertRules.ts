@@ -1,16 +1,14 @@
 import {isWebAddress} from '@/foundation/helpers/links';
 import {settings} from '@/foundation/platform/settings';
 import {RuvoColor} from '@/foundation/theme/theme';
-import type {DashboardAlert} from '@/api/records/account';
+import {AlertKey, type DashboardAlert} from '@/api/records/account';
 
-/** Shown in green. */
-const SUCCESS = 8;
 /** Alerts that the user can hide on this device. */
-const cancellable = [4, 6, SUCCESS];
+const cancellable = [AlertKey.VerifyPhone, AlertKey.CancellableVerifyIdentity, AlertKey.Success];
 
 /** Adds the display properties that the alert's card needs. */
 export function completeAlert(alert: DashboardAlert) {
-  const isSuccess = alert.Key === SUCCESS;
+  const isSuccess = alert.Key === AlertKey.Success;
   return {
     ...alert,
     /** The card has its own text for this alert, with a link to add funds. */

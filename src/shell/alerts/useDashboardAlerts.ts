@@ -9,6 +9,7 @@ import {ServicesTabUrl} from '@/foundation/theme/constants';
 import {InvoicesService} from '@/api/InvoicesService';
 import {hasFailed, unexpectedAnswer} from '@/api/http/clients';
 import {AccountService} from '@/api/AccountService';
+import {AlertKey, identityAlertKeys} from '@/api/records/account';
 import {
   selectAlerts,
   selectAlertsLoading,
@@ -29,16 +30,13 @@ const verifyIdentity = () => navigate('IDV');
 
 /** The link action of each alert, by key. */
 const actions: Record<number, () => unknown> = {
-  0: () => navigate('ContactInformation'),
-  1: () => navigate('EmailPreferences'),
-  2: () => navigate('ManageTeam'),
-  3: () => navigate('Membership'),
-  4: () => navigate('VerifyPhone'),
-  5: verifyIdentity,
-  6: verifyIdentity,
-  7: verifyIdentity,
-  9: () => openServicesPage().catch(() => {}),
-  11: verifyIdentity,
+  [AlertKey.ContactInformation]: () => navigate('ContactInformation'),
+  [AlertKey.SecondaryEmail]: () => navigate('EmailPreferences'),
+  [AlertKey.Team]: () => navigate('ManageTeam'),
+  [AlertKey.Membership]: () => navigate('Membership'),
+  [AlertKey.VerifyPhone]: () => navigate('VerifyPhone'),
+  [AlertKey.Services]: () => openServicesPage().catch(() => {}),
+  ...Object.fromEntries(identityAlertKeys.map((key) => [key, verifyIdentity])),
 };
 
 /** Actions close the sheet with a callback, which runs once it has closed. */

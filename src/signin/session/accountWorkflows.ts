@@ -5,7 +5,7 @@ import {isEmployer} from '@/foundation/theme/constants';
 import {updateAlertsOnSuccess} from '@/shell/alerts/alertWorkflows';
 import {hasFailed, type Answer} from '@/api/http/clients';
 import {AccountService} from '@/api/AccountService';
-import type {User} from '@/api/records/account';
+import {AlertKey, type User} from '@/api/records/account';
 import {
   selectUserDetail,
   setCashAccountBalance,
@@ -17,9 +17,6 @@ import {
 } from '@/shell/store/slices';
 import {workflowActions, type Run, type Workflow, type WorkflowAction} from '@/shell/store/workflows';
 import {getRole, type Claims} from './sessionTokens';
-
-/** Key of the negative-balance alert. */
-const NEGATIVE_BALANCE = 12;
 
 export const proceedToAuthStack: Workflow<'PROCEED_TO_AUTHSTACK'> = async ({payload: {token, isLogin}}, run) => {
   run.dispatch(setIsLoggedIn(true));
@@ -67,7 +64,7 @@ export async function getCashAccountBalance(action: WorkflowAction<'GET_ACCOUNT_
   run.dispatch(setCashAccountBalance(CashAccountBalance));
   await run.pause(setItem('CashAccountBalance', String(CashAccountBalance)));
   if (action?.payload && CashAccountBalance >= 0)
-    await updateAlertsOnSuccess({type: workflowActions.UPDATE_ALERTS, payload: NEGATIVE_BALANCE}, run);
+    await updateAlertsOnSuccess({type: workflowActions.UPDATE_ALERTS, payload: AlertKey.NegativeBalance}, run);
 }
 
 export async function getUserDetail(action: WorkflowAction<'GET_USER_DETAILS'> | undefined, run: Run) {

@@ -8,6 +8,7 @@ import {errorMsgs} from '@/foundation/tables/errorMsgs';
 import {isEmployer} from '@/foundation/theme/constants';
 import {errorText, hasFailed, wasCanceled, type ApiErrorResult} from '@/api/http/clients';
 import {AuthService} from '@/api/AuthService';
+import {SecurityType} from '@/api/records/signIn';
 import {
   selectIsLoggedIn,
   setAccountSecurityDetails,
@@ -121,14 +122,14 @@ async function openChallenge(payload: LoginPayload, run: Run) {
   }
 
   const details = answer.data;
-  const {IsUserHasVerifiedPhoneNumber, SecurityType} = details;
-  const asksQuestion = IsUserHasVerifiedPhoneNumber && SecurityType === 1;
+  const {IsUserHasVerifiedPhoneNumber, SecurityType: securityType} = details;
+  const asksQuestion = IsUserHasVerifiedPhoneNumber && securityType === SecurityType.Questions;
   // Freelancers need the record for onboarding, employers for the masked address on the recovery screen.
   if (!isEmployer || asksQuestion) await getUserDetail(undefined, run);
 
   run.dispatch(setShowLoader(false));
   run.dispatch(setAccountSecurityDetails(details));
-  if (IsUserHasVerifiedPhoneNumber) openSecondStep(SecurityType, payload);
+  if (IsUserHasVerifiedPhoneNumber) openSecondStep(securityType, payload);
   else navigate('VerifyPhoneLogin', payload);
 }
 

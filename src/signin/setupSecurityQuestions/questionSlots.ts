@@ -28,7 +28,7 @@ export const toSlots = (current: readonly UserSecurityQuestion[], lists: readonl
     const stored = current.find(({SequenceOrder}) => SequenceOrder === i + 1);
     if (!stored) return emptySlot;
     const question = list.find(({QuestionID}) => QuestionID === stored.QuestionID) ?? customQuestion;
-    const customText = question.QuestionID === 0 ? stored.Question : '';
+    const customText = question.QuestionID === customQuestion.QuestionID ? stored.Question : '';
     return {question, customText, answer: stored.Answer, storedAnswer: stored.Answer};
   });
 

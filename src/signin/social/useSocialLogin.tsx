@@ -13,7 +13,7 @@ import {UserType} from '@/foundation/theme/constants';
 import {hasFailed, unexpectedAnswer} from '@/api/http/clients';
 import {unwrap} from '@/api/http/guards';
 import {AuthService} from '@/api/AuthService';
-import type {SocialProfile, SocialProvider} from '@/api/records/signIn';
+import {SocialProfileType, type SocialProfile, type SocialProvider} from '@/api/records/signIn';
 import {selectLoginErrorMsg, setLoginErrorMsg, setShowLoader} from '@/shell/store/slices';
 import {useAppDispatch} from '@/shell/store/store';
 import {workflowActions} from '@/shell/store/workflows';
@@ -106,9 +106,10 @@ export function useSocialLogin() {
     });
 
   async function continueWith(profile: Profile, isStale: IsStale) {
-    if (profile.SocialProfileType === 2) await signIn(profile, isStale);
-    else if (profile.SocialProfileType === 1) navigate('LinkByPassword', {socialData: profile});
-    else if (profile.SocialProfileType === 0) {
+    if (profile.SocialProfileType === SocialProfileType.Linked) await signIn(profile, isStale);
+    else if (profile.SocialProfileType === SocialProfileType.NotLinked)
+      navigate('LinkByPassword', {socialData: profile});
+    else if (profile.SocialProfileType === SocialProfileType.NoAccount) {
       if (ValidationRules.email.pattern.value.test(profile.Email ?? '')) askForAgreement(profile, isStale);
       else
         snackBar.show({

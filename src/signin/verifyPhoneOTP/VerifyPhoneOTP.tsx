@@ -1,5 +1,6 @@
 import {StyleSheet, Text} from 'react-native';
 import {useStore} from 'react-redux';
+import {AlertKey} from '@/api/records/account';
 import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
 import {FormFrame} from '@/foundation/controls/FormFrame';
 import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
@@ -16,9 +17,6 @@ import {codeTitle} from '@/widgets/phone/phoneRules';
 import {useCodeStep} from '@/widgets/phone/useCodeStep';
 import {VerifyPhoneOTPComponent} from '@/widgets/phone/VerifyPhoneOTPComponent';
 
-/** Key of the alert that asks for phone verification. */
-const VERIFY_PHONE = 4;
-
 export function VerifyPhoneOTP({route}: ScreenProps<'VerifyPhoneOTP'>) {
   const {payload, title} = route.params;
   const dispatch = useAppDispatch();
@@ -30,7 +28,7 @@ export function VerifyPhoneOTP({route}: ScreenProps<'VerifyPhoneOTP'>) {
     const isStatusKnown = selectWhatsappStatus(getState()).whatsappVerificationStatus != null;
     if (isStatusKnown && payload.verificationMode === VerificationMode.WhatsApp)
       dispatch({type: workflowActions.GET_WHATSAPP_VERIFICATION_STATUS, force: true});
-    dispatch({type: workflowActions.UPDATE_ALERTS, payload: VERIFY_PHONE});
+    dispatch({type: workflowActions.UPDATE_ALERTS, payload: AlertKey.VerifyPhone});
   });
 
   return (
