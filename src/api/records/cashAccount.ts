@@ -1,3 +1,8 @@
+/** Any other category is a credit. */
+export enum TransactionCategory {
+  Debit,
+}
+
 export interface CashHistoryItem {
   /** Shared by the entries of one payment; can be 0. */
   BatchID: number;
@@ -6,7 +11,7 @@ export interface CashHistoryItem {
   /** The other party's name. */
   NameAccount: string | null;
   Date: number;
-  /** 0 a debit, otherwise a credit. */
+  /** See `TransactionCategory`. */
   TransactionCategory: number;
   Amount: number;
   /** The balance after this transaction. */

@@ -19,7 +19,7 @@ export const PayMethodType = {
   IncomingACH: 26,
 } as const;
 
-/** 16, and any code that is not listed, counts as verified too. */
+/** Any code that is not listed counts as verified too. */
 export const PayMethodStatus = {
   CardProcessing: 4,
   Pending: 5,
@@ -29,10 +29,13 @@ export const PayMethodStatus = {
   Disabled: 10,
   Deactivated: 11,
   AwaitingDeposits: 13,
+  AlsoVerified: 16,
 } as const;
 
+export const CardType = {Unknown: 0, Amex: 1, MasterCard: 2, Visa: 3} as const;
+
 export interface CreditCardDetails {
-  /** 1 American Express, 2 Mastercard, 3 Visa. */
+  /** See `CardType`. */
   CardType: number;
   /** Only its last four characters are ever shown. */
   CardNo: string | null;

@@ -12,9 +12,8 @@ import {getCardExpiry} from '@/payments/methods/methodFacts';
 import {processPaymentMethods, type PaymentMethod} from '@/payments/methods/paymentMethods';
 import {stepsUpTo} from '../flow/routes';
 
-const {Pending, PendingAfterMiss, Verified, VerificationFailed, Disabled} = PayMethodStatus;
-/** The server has a second code for a verified card. */
-const verifiedStatuses: unknown[] = [Verified, 16];
+const {Pending, PendingAfterMiss, Verified, AlsoVerified, VerificationFailed, Disabled} = PayMethodStatus;
+const verifiedStatuses: unknown[] = [Verified, AlsoVerified];
 const usableStatuses = [...verifiedStatuses, Pending, PendingAfterMiss, Disabled];
 
 const afterVerifiedCard: RouteEntry = isEmployer ? {name: 'IDVReviewSubmission'} : {name: 'IDVCardVerified'};

@@ -1,5 +1,6 @@
 import {useRef, type ReactNode} from 'react';
 import {StyleSheet, Text, View, type ScrollView} from 'react-native';
+import {CardType} from '@/api/records/payments';
 import {DropDownPicker} from '@/foundation/controls/DropDownPicker';
 import {ErrorBanner} from '@/foundation/controls/ErrorBanner';
 import {FormFrame} from '@/foundation/controls/FormFrame';
@@ -18,7 +19,7 @@ import {MethodFormHeader} from '../methods/MethodFormHeader';
 import {PaymentIcon} from '../methods/PaymentIcon';
 import {PhoneField} from '../methods/PhoneField';
 import {textStyles} from '../shared/textStyles';
-import {CardType, CreditCardValidation, formatExpiry} from './CreditCardValidation';
+import {CreditCardValidation, formatExpiry} from './CreditCardValidation';
 import {SecurityCodeHelp} from './SecurityCodeHelp';
 import {useCreditCardForm, type CardFormOptions} from './useCreditCardForm';
 

@@ -1,6 +1,5 @@
+import {CardType} from '@/api/records/payments';
 import {isNumberOnly} from '@/foundation/helpers/text';
-
-export const CardType = {Unknown: 0, Amex: 1, MasterCard: 2, Visa: 3} as const;
 
 const lengths: Record<number, number[] | undefined> = {[CardType.Amex]: [15], [CardType.MasterCard]: [16]};
 

@@ -1,6 +1,6 @@
 import {memo} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
-import type {CashHistoryItem} from '@/api/records/cashAccount';
+import {TransactionCategory, type CashHistoryItem} from '@/api/records/cashAccount';
 import {SingleTapTouchableOpacity} from '@/foundation/controls/SingleTapTouchableOpacity';
 import {Skeleton} from '@/foundation/controls/Skeleton';
 import {date} from '@/foundation/helpers/dates';
@@ -34,7 +34,7 @@ export const HistoryCard = memo(function HistoryCard({item, index}: {item: CashH
       <View style={styles.columns}>
         <LabelledText label="Date" text={date(item.Date, 'shortDate')} style={CommonStyles.flex} />
         <LabelledText
-          label={item.TransactionCategory === 0 ? 'Debit' : 'Credit'}
+          label={item.TransactionCategory === TransactionCategory.Debit ? 'Debit' : 'Credit'}
           text={currency(item.Amount)}
           align="right"
           style={CommonStyles.flex}

@@ -1,9 +1,19 @@
-import {PayMethodStatus, PayMethodType, type CreditCardDetails, type PaymentMethodRecord} from '@/api/records/payments';
+import {
+  CardType,
+  PayMethodStatus,
+  PayMethodType,
+  type CreditCardDetails,
+  type PaymentMethodRecord,
+} from '@/api/records/payments';
 import {date} from '@/foundation/helpers/dates';
 
 // Facts about a method that the methods screen and the checkout share. Each decodes the states by its own rules.
 
-const brands: Record<number, string | undefined> = {1: 'Amex', 2: 'Master Card', 3: 'Visa'};
+const brands: Record<number, string | undefined> = {
+  [CardType.Amex]: 'Amex',
+  [CardType.MasterCard]: 'Master Card',
+  [CardType.Visa]: 'Visa',
+};
 
 export const lastFour = (number?: string | null) => number?.slice(-4) ?? '';
 

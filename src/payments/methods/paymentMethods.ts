@@ -1,4 +1,4 @@
-import {PayMethodStatus, PayMethodType, type PaymentMethodRecord} from '@/api/records/payments';
+import {CardType, PayMethodStatus, PayMethodType, type PaymentMethodRecord} from '@/api/records/payments';
 import {addDaysToDate, date} from '@/foundation/helpers/dates';
 import {RuvoColor} from '@/foundation/theme/theme';
 import {disabledBankProblem, disabledCardProblem, getCardExpiry, getMethodTitle} from './methodFacts';
@@ -27,16 +27,16 @@ export interface PaymentMethod extends PaymentMethodRecord, MethodState {
   ExpiryDate?: string;
 }
 
-/** Kinds 1 to 3 are the card brands, numbered like `CardType`. */
-export const IconType = {MasterCard: 2, ECheck: 4, PayPal: 5, Payoneer: 6} as const;
+/** A card's icon type is its `CardType`; the other methods continue the numbering. */
+export const IconType = {MasterCard: CardType.MasterCard, ECheck: 4, PayPal: 5, Payoneer: 6} as const;
 
 const icons: Record<number, number | undefined> = {
-  1: require('../../../assets/payments/ic_amex_card.png'),
-  2: require('../../../assets/payments/ic_master_card.png'),
-  3: require('../../../assets/payments/ic_visa_card.png'),
-  4: require('../../../assets/payments/ic_echeck.png'),
-  5: require('../../../assets/payments/ic_paypal.png'),
-  6: require('../../../assets/payments/ic_payoneer.png'),
+  [CardType.Amex]: require('../../../assets/payments/ic_amex_card.png'),
+  [CardType.MasterCard]: require('../../../assets/payments/ic_master_card.png'),
+  [CardType.Visa]: require('../../../assets/payments/ic_visa_card.png'),
+  [IconType.ECheck]: require('../../../assets/payments/ic_echeck.png'),
+  [IconType.PayPal]: require('../../../assets/payments/ic_paypal.png'),
+  [IconType.Payoneer]: require('../../../assets/payments/ic_payoneer.png'),
 };
 
 export const getPaymentIcon = (iconType = 0) => icons[iconType];
@@ -118,8 +118,8 @@ function payPalState({PayPalDetails, Status}: PaymentMethodRecord): MethodState 
 function decodeKind(method: PaymentMethodRecord): MethodState & {iconType?: number} {
   switch (method.PayMethodType) {
     case PayMethodType.Card: {
-      const brand = method.CreditCardDetails?.CardType ?? 0;
-      return {...cardState(method), iconType: brand >= 1 && brand <= 3 ? brand : undefined};
+      const brand = method.CreditCardDetails?.CardType ?? CardType.Unknown;
+      return {...cardState(method), iconType: brand >= CardType.Amex && brand <= CardType.Visa ? brand : undefined};
     }
     case PayMethodType.BankAccount:
       return {...bankState(method), iconType: IconType.ECheck};
