@@ -8,6 +8,7 @@ import type {PerformanceRecord} from './records/freelancers';
 import type {
   AboutContent,
   ChangedJobPost,
+  ConnectFrom,
   EditableJobRecord,
   JobDetailsRecord,
   JobRow,
@@ -185,6 +186,6 @@ export const JobsService = {
     requireAccepted(authClient.post(`${api}accounts/verifyphonenumber`, body)),
 
   /** `ConnectFrom`: 0 from a quote, 1 from a profile. */
-  connectFreelancer: (body: {DiscussionTopic: string; JobID: number; FreelancerID: number; ConnectFrom: 0 | 1}) =>
+  connectFreelancer: (body: {DiscussionTopic: string; JobID: number; FreelancerID: number; ConnectFrom: ConnectFrom}) =>
     requireStatus200(authClient.post(`${api}whatsapp/connectfreelancer`, body)),
 };

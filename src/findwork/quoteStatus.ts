@@ -1,24 +1,7 @@
 import {date} from '@/foundation/helpers/dates';
 import type {IconName} from '@/foundation/theme/RuvoIcon';
 import {RuvoColor} from '@/foundation/theme/theme';
-import type {SentQuote} from '@/api/records/quotes';
-
-/** The state of a quote as the freelancer sees it. */
-export enum QuoteStatus {
-  JobClosed = 1,
-  JobDeleted = 2,
-  Accepted = 3,
-  Sent = 4,
-  /** The employer has hired, the freelancer has not answered yet. */
-  AwaitingAcceptance = 5,
-  Declined = 7,
-  HireCancelled = 15,
-  HireDeclined = 17,
-  /** Unlike `JobClosed`, it allows neither editing nor messages. */
-  JobEnded = 20,
-  AutoAccepted = 21,
-  EmployerGone = 22,
-}
+import {QuoteStatus, type SentQuote} from '@/api/records/quotes';
 
 export interface StatusDescription {
   description?: string;

@@ -1,4 +1,5 @@
 import type {Nullable} from './answers';
+import type {BudgetType} from './jobs';
 
 export interface Tag {
   /** The name. */
@@ -69,8 +70,7 @@ export interface JobHit {
   TotalApplied: number;
   CategoryName: string | null;
   SubCategory: {Key: string} | null;
-  /** 0 not sure, 1 fixed price, 2 hourly. */
-  BudgetType: 0 | 1 | 2;
+  BudgetType: BudgetType;
   BudgetAmountShortDescription: string | null;
   Minrate: number | null;
   Maxrate: number | null;

@@ -1,7 +1,37 @@
 import type {Nullable} from './answers';
 import type {Attachment} from './files';
+import type {QuoteStatus} from './quotes';
 
 // Dates are milliseconds since 1970 unless a field says otherwise.
+
+export enum BudgetType {
+  NotSure,
+  FixedPrice,
+  Hourly,
+}
+
+export enum LocationType {
+  Anywhere,
+  ByLocation,
+  ByTimezone,
+}
+
+/** Why a job was not approved: its `JobRejectionID`. */
+export enum JobRejection {
+  CommissionOnly = 1,
+  UnpaidWork = 2,
+  DirectHire = 4,
+  Homework = 8,
+  Advertisement = 10,
+  TooLittleInformation = 14,
+  UnsupportedKindOfJob = 16,
+  PostedByFreelancer = 19,
+  ViolatesTerms = 20,
+  CompensationOutsideTerms = 21,
+  IdentityNotVerified = 22,
+  UnclearScope = 23,
+  NotInEnglish = 24,
+}
 
 /** A job in the employer's own list. */
 export interface JobRow {
@@ -25,8 +55,7 @@ export interface JobRow {
 }
 
 export interface JobBudget {
-  /** 0 not sure, 1 fixed price, 2 hourly. */
-  BudgetType?: 0 | 1 | 2;
+  BudgetType?: BudgetType;
   /** The range of a fixed price. */
   BudgetAmountShortDescription?: string | null;
   /** Dollars per hour; 0 is no limit. */
@@ -72,7 +101,7 @@ export interface JobDetailsRecord {
   Budget: JobBudget | null;
 
   BiddingType: 'PublicOpenToAll' | 'OnlyRuvoFreelancers' | 'PrivateInvitationOnly';
-  /** 0 anywhere, 1 the countries in `Locations`, any other the zones in `TimeZones`. */
+  /** See `LocationType`; an unknown value counts as by time zone. */
   LocationOption: number;
   Locations: {Key: string}[] | null;
   TimeZones: string[] | null;
@@ -149,8 +178,7 @@ export interface ReceivedQuote {
   QuoteAmount: number;
   QuoteRate: number;
   VaultraMinimumAmount: number;
-  /** 4 sent, 5 hired and not yet accepted, 3 hire accepted, 15 hire cancelled, 17 declined by the freelancer. */
-  QuoteStatus: 3 | 4 | 5 | 15 | 17;
+  QuoteStatus: QuoteStatus;
   HiredDate: number;
   SelectedDate: number;
   AwardCanceledDate: number;
@@ -306,6 +334,12 @@ export interface OpenJob {
 export interface TimezoneItem {
   TimezoneID: number;
   DisplayName: string;
+}
+
+/** Where an employer asks for a freelancer's WhatsApp contact. */
+export enum ConnectFrom {
+  Quote,
+  Profile,
 }
 
 export interface WhatsAppStatus {

@@ -1,3 +1,26 @@
+export enum QuoteStatus {
+  JobClosed = 1,
+  JobDeleted = 2,
+  Accepted = 3,
+  /** No step towards hiring yet. */
+  Sent = 4,
+  /** The employer has hired, the freelancer has not answered yet. */
+  AwaitingAcceptance = 5,
+  Declined = 7,
+  HireCancelled = 15,
+  /** The freelancer declined the hire. */
+  HireDeclined = 17,
+  /** Unlike `JobClosed`, it allows neither editing nor messages. */
+  JobEnded = 20,
+  AutoAccepted = 21,
+  EmployerGone = 22,
+}
+
+/** Any other type is premium. */
+export enum ProposalType {
+  Ordinary = 1,
+}
+
 /** A quote that the signed-in freelancer sent. Dates are empty until their event has happened. */
 export interface SentQuote {
   QuoteId: number;
@@ -11,7 +34,7 @@ export interface SentQuote {
   City: string | null;
   Province: string | null;
   Country: string | null;
-  /** See `getQuoteStatusDescription`. */
+  /** See `QuoteStatus`. */
   QuoteStatus: number;
   QuoteSentDate: number;
   DateAccepted: number | string;
@@ -19,9 +42,9 @@ export interface SentQuote {
   BidAmount: number;
   /** 1 fixed price, 2 hourly, 3 placeholder, 4 recurring, 5 task based. */
   BidType: number;
-  /** For a recurring bid: 1 week, 2 two weeks, 3 month, 4 quarter. */
+  /** The `RecurringFrequency` of a recurring bid. */
   Frequency: number;
-  /** 1 ordinary, any other premium. */
+  /** See `ProposalType`. */
   ProposalType: number;
   IsPriority: boolean;
   IsArchived: boolean;

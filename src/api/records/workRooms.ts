@@ -9,6 +9,16 @@ export interface EmpWorkRoomItem {
   WorkRoomFileAlertsCount: number;
 }
 
+export enum HireAcceptance {
+  /** Without `DateAccepted` the hire waits for the freelancer's answer; with it, it was declined. */
+  NotAccepted,
+  Accepted,
+}
+
+export enum HiredJobStatus {
+  Completed = 1,
+}
+
 /** A row of the freelancer's list, which also holds hires that wait for an answer. */
 export interface FLWorkRoomItem {
   ProjectID: number;
@@ -23,15 +33,14 @@ export interface FLWorkRoomItem {
   /** Vaultra funds that the freelancer has asked for. */
   RequestAmount: number | null;
   CompanyCanceled?: boolean | null;
-  /** 0 without `DateAccepted` waits for the freelancer's answer; 0 with it was declined. */
-  ProAccepted?: 0 | 1 | null;
+  ProAccepted?: HireAcceptance | null;
   DateAccepted?: number | string | null;
   Deleted?: boolean | null;
-  /** 1: the work is completed. */
+  /** See `HiredJobStatus`. */
   JobStatus?: number | null;
   Dispute?: boolean | null;
   IsCompanyDeleted?: boolean | null;
-  /** 7 and 8: the job ended in arbitration. */
+  /** See `hasEndedInArbitration`. */
   RefundStatus?: number | null;
   CompanyAlerts: number;
   PendingAgreementCount: number;

@@ -1,12 +1,20 @@
 import type {JobHit} from '@/api/records/freelancers';
+import {BudgetType} from '@/api/records/jobs';
 import {date} from '@/foundation/helpers/dates';
 import {currency} from '@/foundation/helpers/money';
 import {formatQuoteCount, parsePostingDate} from '@/hiring/shared/jobInfo';
 import {formatRates, getBadges} from '@/hiring/viewJobDetails/jobRecord';
 
-function describeTerms({BudgetType, BudgetAmountShortDescription, Minrate, Maxrate, HoursPerWeek, Duration}: JobHit) {
-  if (!BudgetType) return ['Fixed Price or Hourly'];
-  if (BudgetType === 1) return ['Fixed Price', BudgetAmountShortDescription];
+function describeTerms({
+  BudgetType: type,
+  BudgetAmountShortDescription,
+  Minrate,
+  Maxrate,
+  HoursPerWeek,
+  Duration,
+}: JobHit) {
+  if (!type) return ['Fixed Price or Hourly'];
+  if (type === BudgetType.FixedPrice) return ['Fixed Price', BudgetAmountShortDescription];
   const rates = formatRates({MinRate: Minrate ?? 0, MaxRate: Maxrate ?? 0}) || 'No rate specified';
   return ['Hourly', rates, HoursPerWeek && `${HoursPerWeek} hrs/wk`, Duration];
 }

@@ -1,12 +1,11 @@
+import {RecurringFrequency} from '@/api/records/invoices';
 import type {QuoteTerms} from '@/api/records/jobs';
 import type {MessageThreadData} from '@/api/records/messages';
+import {QuoteStatus} from '@/api/records/quotes';
 import {isDivEmpty, toSingleLine} from '@/foundation/helpers/text';
 import {formatQuoteCount} from '@/hiring/shared/jobInfo';
 import {prepareTerms, type ShownTerms} from '@/hiring/shared/quoteTerms';
-import {QuoteStatus} from '../quoteStatus';
 import {BidType, formatBidAmount, formatPostingDate, getBidType, type QuoteInfo} from '../shared/quoteInfo';
-
-const frequencies = {Weekly: 1, BiWeekly: 2, Monthly: 3, Quarterly: 4};
 
 /** Maps the terms to the quote list's bid codes. They don't always name an amount. */
 function readBid(terms: QuoteTerms): {type: BidType; amount?: number; frequency?: number} {
@@ -19,7 +18,11 @@ function readBid(terms: QuoteTerms): {type: BidType; amount?: number; frequency?
       return {type: BidType.Hourly, amount: terms.TeamMembers?.[0]?.RatePerHour};
     case 'recurring_price': {
       const payment = terms.RecurringPayments?.[0];
-      return {type: BidType.Recurring, amount: payment?.Amount, frequency: payment && frequencies[payment.Frequency]};
+      return {
+        type: BidType.Recurring,
+        amount: payment?.Amount,
+        frequency: payment && RecurringFrequency[payment.Frequency],
+      };
     }
     case 'task_based':
       return {type: BidType.TaskBased};

@@ -4,6 +4,7 @@ import {useShowError} from '@/api/hooks/useShowError';
 import {hasFailed} from '@/api/http/clients';
 import {JobsService} from '@/api/JobsService';
 import {MessagesService} from '@/api/MessagesService';
+import {ConversationType} from '@/api/records/messages';
 import {withProgress} from '@/foundation/overlays/dialogs';
 import {useBottomSheet, useModal} from '@/foundation/overlays/OverlayProvider';
 import {navigate} from '@/foundation/platform/navigation';
@@ -33,7 +34,13 @@ export function useJobSheet(jobId: number) {
     sheet.open({
       content: <QuoteJobDetails jobDetails={cache.current} onPressQnA={() => sheet.close(true)} />,
       onClose: (wantsQnA) =>
-        wantsQnA && navigate('QnAMessages', {JobId, JobTitle, isArchived: IsSystemArchived, conversionType: 3}),
+        wantsQnA &&
+        navigate('QnAMessages', {
+          JobId,
+          JobTitle,
+          isArchived: IsSystemArchived,
+          conversionType: ConversationType.QuestionBoard,
+        }),
     });
   };
 }

@@ -4,12 +4,13 @@ import {useShowError} from '@/api/hooks/useShowError';
 import {hasFailed, unexpectedAnswer} from '@/api/http/clients';
 import {unwrap} from '@/api/http/guards';
 import {MessagesService} from '@/api/MessagesService';
+import {ConversationType} from '@/api/records/messages';
+import {QuoteStatus} from '@/api/records/quotes';
 import {showConfirmationPopup, withProgress} from '@/foundation/overlays/dialogs';
 import {useBottomSheet, useModal} from '@/foundation/overlays/OverlayProvider';
 import {navigate} from '@/foundation/platform/navigation';
 import type {EmployerSummary} from '@/hiring/employerSummary/employerSummary';
 import {selectUser} from '@/shell/store/slices';
-import {QuoteStatus} from '../quoteStatus';
 import type {QuoteInfo} from '../shared/quoteInfo';
 import {getMessageNotice} from './quoteRules';
 
@@ -31,7 +32,7 @@ export function useMessageEmployer(quote: QuoteInfo, employer?: EmployerSummary)
         SenderName: employer?.ScreenName,
         SenderImageUrl: employer?.ScreenIcon ?? undefined,
         JobTitle: quote.ProjectTitle,
-        conversionType: 2,
+        conversionType: ConversationType.Job,
         activeTabIndex: 0,
       });
     if (quote.QuoteStatus !== QuoteStatus.Sent) return goToMessageThread();

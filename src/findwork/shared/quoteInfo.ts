@@ -1,4 +1,5 @@
-import type {SentQuote} from '@/api/records/quotes';
+import {RecurringFrequency} from '@/api/records/invoices';
+import {ProposalType, type SentQuote} from '@/api/records/quotes';
 import {date} from '@/foundation/helpers/dates';
 import {currency} from '@/foundation/helpers/money';
 import {formatQuoteCount, parsePostingDate} from '@/hiring/shared/jobInfo';
@@ -37,10 +38,10 @@ const bidNames: Partial<Record<number, string>> = {
   [BidType.TaskBased]: 'Task Based',
 };
 const frequencyNames: Partial<Record<number, string>> = {
-  1: 'Per Week',
-  2: 'Per Bi-Week',
-  3: 'Per Month',
-  4: 'Per Quarter',
+  [RecurringFrequency.Weekly]: 'Per Week',
+  [RecurringFrequency.BiWeekly]: 'Per Bi-Week',
+  [RecurringFrequency.Monthly]: 'Per Month',
+  [RecurringFrequency.Quarterly]: 'Per Quarter',
 };
 
 export const getBidType = (bidType: number, frequency = 0) =>
@@ -61,6 +62,6 @@ export function prepareQuoteItem(quote: SentQuote): QuoteInfo {
     BidAmount: formatBidAmount(quote.BidAmount),
     BiddingName: getBidType(quote.BidType, quote.Frequency),
     EmployerScreenName: employer && `By ${employer}`,
-    IsPremium: quote.ProposalType !== 1,
+    IsPremium: quote.ProposalType !== ProposalType.Ordinary,
   };
 }

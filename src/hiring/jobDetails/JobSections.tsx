@@ -1,4 +1,5 @@
 import {StyleSheet, Text, View} from 'react-native';
+import {BudgetType} from '@/api/records/jobs';
 import {ServiceSkills} from '@/foundation/controls/ServiceSkills';
 import {SingleTapTouchableOpacity} from '@/foundation/controls/SingleTapTouchableOpacity';
 import {downloadFile} from '@/foundation/media/downloadFile';
@@ -64,14 +65,14 @@ const rate = (amount?: number) => amount || 'No rate specified';
 
 export const Payment = ({budget, needsTaxForm}: {budget: ShownBudget; needsTaxForm: boolean}) => (
   <Section title="Payment">
-    {budget.BudgetType === 0 && <LabelledValue label="Payment terms" value="Not Sure" />}
-    {budget.BudgetType === 1 && (
+    {budget.BudgetType === BudgetType.NotSure && <LabelledValue label="Payment terms" value="Not Sure" />}
+    {budget.BudgetType === BudgetType.FixedPrice && (
       <>
         <LabelledValue label="Payment terms" value="Fixed Price" />
         <LabelledValue label="Budget range" value={budget.BudgetAmountShortDescription} />
       </>
     )}
-    {budget.BudgetType === 2 && (
+    {budget.BudgetType === BudgetType.Hourly && (
       <>
         <LabelledValue label="Payment terms" value="Hourly" />
         <LabelledValue label="Job Duration" value={budget.projectDuration} />

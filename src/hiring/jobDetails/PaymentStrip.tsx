@@ -1,13 +1,14 @@
 import {Fragment} from 'react';
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
+import {BudgetType} from '@/api/records/jobs';
 import {CustomLinearGradient} from '@/foundation/controls/CustomLinearGradient';
 import {SeparatorDot} from '@/foundation/controls/SeparatorDot';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import type {ShownBudget} from './shownJob';
 
-function paymentFacts({BudgetType, ...budget}: ShownBudget) {
-  if (!BudgetType) return ['Fixed Price or Hourly'];
-  if (BudgetType === 1) return ['Fixed Price', budget.BudgetAmountShortDescription];
+function paymentFacts({BudgetType: type, ...budget}: ShownBudget) {
+  if (!type) return ['Fixed Price or Hourly'];
+  if (type === BudgetType.FixedPrice) return ['Fixed Price', budget.BudgetAmountShortDescription];
   return ['Hourly', budget.RateText, budget.HoursPerWeek, budget.projectDuration];
 }
 

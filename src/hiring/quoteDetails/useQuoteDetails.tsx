@@ -5,6 +5,8 @@ import {useShowError} from '@/api/hooks/useShowError';
 import {hasFailed} from '@/api/http/clients';
 import {unwrap} from '@/api/http/guards';
 import {JobsService} from '@/api/JobsService';
+import {ConversationType} from '@/api/records/messages';
+import {QuoteStatus} from '@/api/records/quotes';
 import {formatPlace} from '@/foundation/helpers/formatPlace';
 import {YoutubeVimeoPlayerModal} from '@/foundation/media/YoutubeVimeoPlayerModal';
 import {withProgress} from '@/foundation/overlays/dialogs';
@@ -18,7 +20,7 @@ import {CancelHireComponent} from '../hireSheets/CancelHireComponent';
 import {HireForPrevJobComponent} from '../hireSheets/HireForPrevJobComponent';
 import {HireFreelancerComponent} from '../hireSheets/HireFreelancerComponent';
 import {isQuoteFocused} from '../hireSheets/leaveQuote';
-import {QuoteStatus, type QuoteInfo} from '../shared/quoteInfo';
+import type {QuoteInfo} from '../shared/quoteInfo';
 import {prepareTerms} from '../shared/quoteTerms';
 import {useJobTitle, type TitledJob} from '../shared/useJobTitle';
 
@@ -58,7 +60,7 @@ export function useQuoteDetails({quoteInfo, jobInfo: knownJob}: Routes['QuoteDet
       SenderName: ScreenName,
       SenderImageUrl: Thumbnail ?? '',
       JobTitle: Title,
-      conversionType: 2,
+      conversionType: ConversationType.Job,
       activeTabIndex: 0,
     });
   }
@@ -88,14 +90,14 @@ export function useQuoteDetails({quoteInfo, jobInfo: knownJob}: Routes['QuoteDet
     if (isQuoteFocused(QuoteId)) goBack();
   }
 
-  const isHired = status === QuoteStatus.Hired || status === QuoteStatus.Selected;
+  const isHired = status === QuoteStatus.Accepted || status === QuoteStatus.AwaitingAcceptance;
 
   return {
     jobInfo,
     ...useTabData(quoteInfo),
     ...useShortlist(quoteInfo, projectId),
-    canHire: status === QuoteStatus.Open || status === QuoteStatus.HireCancelled,
-    canCancelHire: status === QuoteStatus.Selected,
+    canHire: status === QuoteStatus.Sent || status === QuoteStatus.HireCancelled,
+    canCancelHire: status === QuoteStatus.AwaitingAcceptance,
     openFreelancerProfile,
     openVideoProfile,
     message: () => withTitle(openConversation),

@@ -1,4 +1,5 @@
 import {Linking, StyleSheet, View} from 'react-native';
+import {ConnectFrom} from '@/api/records/jobs';
 import {SingleTapTouchableOpacity} from '@/foundation/controls/SingleTapTouchableOpacity';
 import {getHttpsURL} from '@/foundation/helpers/links';
 import {isValidVideoUrl} from '@/foundation/helpers/videoLinks';
@@ -31,7 +32,7 @@ export function QuoteContacts({quote, isMinProfessionalMemberType, projectID, op
           color={RuvoColor.PRIMARY}
           freelancerId={RuvoId}
           freelancerScreenName={ScreenName}
-          connectFrom={0}
+          connectFrom={ConnectFrom.Quote}
           jobId={projectID}
         />
       ) : (

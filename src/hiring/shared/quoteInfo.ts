@@ -4,17 +4,7 @@ import {currency, toCurrency} from '@/foundation/helpers/money';
 import type {IconName} from '@/foundation/theme/RuvoIcon';
 import {RuvoColor} from '@/foundation/theme/theme';
 import type {ReceivedQuote} from '@/api/records/jobs';
-
-export enum QuoteStatus {
-  Hired = 3,
-  /** No step towards hiring yet. */
-  Open = 4,
-  /** The employer has hired, the freelancer has not accepted yet. */
-  Selected = 5,
-  HireCancelled = 15,
-  /** The freelancer declined the hire. */
-  Declined = 17,
-}
+import {QuoteStatus} from '@/api/records/quotes';
 
 /** The coloured status tile of a quote that is no longer open. */
 interface HiringTile {
@@ -50,13 +40,13 @@ function getHiringTile(quote: ReceivedQuote): HiringTile {
     DateText: `${text} ${date(day, 'shortDate')}`,
   });
   switch (quote.QuoteStatus) {
-    case QuoteStatus.Hired:
+    case QuoteStatus.Accepted:
       return tile(RuvoColor.TILE_GREEN, 'Hired', quote.HiredDate, 'hired');
-    case QuoteStatus.Selected:
+    case QuoteStatus.AwaitingAcceptance:
       return tile(RuvoColor.ORANGE, 'Selected', quote.SelectedDate, 'check');
     case QuoteStatus.HireCancelled:
       return tile(RuvoColor.GREY400, 'Hire cancelled', quote.AwardCanceledDate);
-    case QuoteStatus.Declined:
+    case QuoteStatus.HireDeclined:
       return tile(RuvoColor.GREY400, 'Job declined', quote.AwardDeclinedDate);
     default:
       return {};

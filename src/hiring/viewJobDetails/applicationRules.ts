@@ -1,9 +1,10 @@
 import {getQuoteStatusDescription} from '@/findwork/quoteStatus';
 import type {FreelancerProfileDetails} from '@/api/records/freelancers';
 import type {EmployerDetails} from '@/api/records/account';
+import {LocationType} from '@/api/records/jobs';
+import {QuoteStatus} from '@/api/records/quotes';
 import type {UserDetail} from '@/shell/store/slices';
 import {JobType} from '../shared/jobInfo';
-import {QuoteStatus} from '../shared/quoteInfo';
 import type {ViewedJob} from './jobRecord';
 
 /** The values of `JobStatus` that change what the freelancer can do. */
@@ -47,7 +48,7 @@ export function getApplication(job: ViewedJob, isAccountLocked = false): Applica
   // The server keeps `HiredDate` after a cancelled hire.
   if (!job.HiredDate || job.QuoteStatus === QuoteStatus.HireCancelled) return viewQuote("You've applied to this job.");
   if (job.IsHired) return viewQuote('Job accepted.');
-  if (job.JobStatus === FreelancerJobStatus.HireDeclined || job.QuoteStatus === QuoteStatus.Declined)
+  if (job.JobStatus === FreelancerJobStatus.HireDeclined || job.QuoteStatus === QuoteStatus.HireDeclined)
     return sendQuote(true, 'Previously declined.');
   return viewQuote('Hiring confirmed. Awaiting acceptance.');
 }
@@ -82,12 +83,14 @@ type Employer = Pick<EmployerDetails, 'HasVerifiedPaymentMethod' | 'IDVStatus' |
 const isEstablished = ({HasVerifiedPaymentMethod, IDVStatus, InvoicesPaid}: Employer) =>
   HasVerifiedPaymentMethod || IDVStatus || !!InvoicesPaid;
 
+const UNPAID_MEMBERSHIP = 1;
+
 const isQualified = ({IDVStatus, IsIDVNotRequired, MembershipTypeId, OverAllEarning}: Qualification) =>
-  IDVStatus || IsIDVNotRequired || MembershipTypeId > 1 || OverAllEarning >= 1000;
+  IDVStatus || IsIDVNotRequired || MembershipTypeId > UNPAID_MEMBERSHIP || OverAllEarning >= 1000;
 
 function matchesLocation({LocationOption, Locations, TimeZones}: ViewedJob, {Country, Timezone}: UserDetail) {
   if (!LocationOption) return true;
-  if (LocationOption === 1) {
+  if (LocationOption === LocationType.ByLocation) {
     const country = Country?.Value?.toLowerCase();
     return !!country && Locations.some(({Key}) => Key.toLowerCase().includes(country));
   }

@@ -4,7 +4,7 @@ import {currency} from '@/foundation/helpers/money';
 import {FileIconUrl} from '@/foundation/media/fileIcons';
 import {isFreelancer} from '@/foundation/theme/constants';
 import {RuvoColor} from '@/foundation/theme/theme';
-import type {JobBudget, JobDetailsRecord} from '@/api/records/jobs';
+import {BudgetType, type JobBudget, type JobDetailsRecord} from '@/api/records/jobs';
 import type {ShownBudget} from '../jobDetails/shownJob';
 import {JobType, parsePostingDate} from '../shared/jobInfo';
 
@@ -17,7 +17,7 @@ export function formatRates({MinRate, MaxRate}: JobBudget) {
 }
 
 function formatBudget(budget: JobBudget): ShownBudget {
-  if (budget.BudgetType !== 2) return budget;
+  if (budget.BudgetType !== BudgetType.Hourly) return budget;
   const {HoursPerWeek} = budget;
   return {...budget, HoursPerWeek: HoursPerWeek ? `${HoursPerWeek} hrs/wk` : '', RateText: formatRates(budget)};
 }

@@ -17,8 +17,7 @@ import {formatClosingDate, type ViewedJob} from './jobRecord';
 import type {JobParams, JobState} from './useJob';
 
 const DAY = 24 * 60 * 60 * 1000;
-/** Members of a team may not post jobs again. */
-const TEAM_MEMBER = 9;
+const ROLE_WITHOUT_REPOST = 9;
 
 /** What the employer can do about a job of their own. */
 export function useEmployerActions(
@@ -121,7 +120,8 @@ export function useEmployerActions(
   };
   const archive = {title: IsArchived ? 'Remove from Archive' : 'Archive Job', onPress: toggleArchived};
   const isRehire = job.ProjectAction === ProjectAction.PostProjectToRehire;
-  const canRepost = role !== TEAM_MEMBER && !isRehire && (IsArchived || job.IsProjectUnderDispute || job.IsApproved);
+  const canRepost =
+    role !== ROLE_WITHOUT_REPOST && !isRehire && (IsArchived || job.IsProjectUnderDispute || job.IsApproved);
   const postAgain = canRepost && {title: 'Repost Job', onPress: repost};
 
   const menu = IsArchived

@@ -1,4 +1,5 @@
 import type {ComponentProps} from 'react';
+import {ConversationType} from '@/api/records/messages';
 import {SkillsModal} from '@/foundation/controls/SkillsModal';
 import {navigate} from '@/foundation/platform/navigation';
 import {useModal} from '@/foundation/overlays/OverlayProvider';
@@ -48,7 +49,7 @@ export function useJobPage({job, error, retry, questions}: JobState, menu: MenuA
         JobId: job.JobId,
         JobTitle: job.JobTitle,
         isArchived: job.IsSystemArchived,
-        conversionType: 3,
+        conversionType: ConversationType.QuestionBoard,
         QuestionBlockedReason: questions.blockedReason,
       }),
   };

@@ -13,6 +13,7 @@ import {RuvoIcon, type IconName} from '@/foundation/theme/RuvoIcon';
 import {CommonStyles, RuvoColor} from '@/foundation/theme/theme';
 import {hasFailed} from '@/api/http/clients';
 import {JobsService} from '@/api/JobsService';
+import {ConnectFrom} from '@/api/records/jobs';
 import {selectWhatsappStatus} from '@/shell/store/slices';
 import {useAppDispatch} from '@/shell/store/store';
 import {workflowActions} from '@/shell/store/workflows';
@@ -29,8 +30,8 @@ interface Props {
   freelancerScreenName: string;
   /** The job that the quote is for. */
   jobId?: number;
-  /** 0: from a quote, no topic needed. 1: from a profile, the employer picks a topic. */
-  connectFrom: 0 | 1;
+  /** From a profile the employer has to pick a topic first. */
+  connectFrom: ConnectFrom;
 }
 
 function contactSupport() {
@@ -92,7 +93,7 @@ export function RuvoWhatsappIcon({
         </OverlayProvider>
       );
       sheet.open({content, height: 470, avoidKeyboard: true});
-    } else if (connectFrom === 1) {
+    } else if (connectFrom === ConnectFrom.Profile) {
       const content = <WhatsappDiscussionTopicComponent {...{connectFreelancer, freelancerScreenName}} />;
       sheet.open({content, height: 550, avoidKeyboard: true});
     } else connectWithoutTopic();

@@ -16,10 +16,11 @@ import {JobsService} from '@/api/JobsService';
 import {useAppDispatch} from '@/shell/store/store';
 import {workflowActions} from '@/shell/store/workflows';
 import {TextLink} from '@/foundation/controls/TextLink';
+import {WHATSAPP} from '@/widgets/phone/channels';
 import {VerifyPhoneComponent, type PhoneForm} from '@/widgets/phone/VerifyPhoneComponent';
 
 const title = 'Verify Your WhatsApp Number';
-const byWhatsApp = {id: 1};
+const byWhatsApp = {id: WHATSAPP};
 
 /** Verifies the employer's WhatsApp number in two steps: number, then code. */
 export function WhatsappVerificationComponent({bottomSheet}: {bottomSheet: ReturnType<typeof useBottomSheet>}) {

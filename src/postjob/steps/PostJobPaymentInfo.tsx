@@ -1,4 +1,5 @@
 import {Text, View} from 'react-native';
+import {BudgetType} from '@/api/records/jobs';
 import {DropDownPicker} from '@/foundation/controls/DropDownPicker';
 import {fieldStyles} from '@/foundation/controls/fieldLook';
 import {FormFrame} from '@/foundation/controls/FormFrame';
@@ -9,7 +10,6 @@ import {RuvoRadioButton} from '@/foundation/controls/RuvoRadioButton';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor} from '@/foundation/theme/theme';
 import {rowStyles, SelectionError} from '@/widgets/selection/SelectionFrame';
-import {BudgetType} from '../wizard/postJobData';
 import {PostJobHeader} from '../wizard/PostJobHeader';
 import {stepStyles, TypeButtons} from './stepParts';
 import {useBudgetStep, type BudgetStep} from './useBudgetStep';

@@ -1,4 +1,5 @@
 import {Text, View} from 'react-native';
+import {LocationType} from '@/api/records/jobs';
 import {DropDownPicker} from '@/foundation/controls/DropDownPicker';
 import {FormFrame} from '@/foundation/controls/FormFrame';
 import {RuvoButton} from '@/foundation/controls/RuvoButton';
@@ -6,7 +7,7 @@ import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
 import {date} from '@/foundation/helpers/dates';
 import {TestIDType} from '@/foundation/theme/constants';
 import {CustomCalendar} from '@/widgets/filters/CustomCalendar';
-import {commonEnums, LocationType, locationTypeNames, PrivacySettings} from '../wizard/postJobData';
+import {commonEnums, locationTypeNames, PrivacySettings} from '../wizard/postJobData';
 import {PostJobHeader} from '../wizard/PostJobHeader';
 import {PlacesField, TimeZonesField} from './locationFields';
 import {stepStyles, TypeButtons} from './stepParts';

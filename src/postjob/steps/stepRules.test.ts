@@ -1,4 +1,4 @@
-import {BudgetType} from '../wizard/postJobData';
+import {BudgetType} from '@/api/records/jobs';
 import {validateBudget, validateTitle} from './stepRules';
 
 test.each([

@@ -1,4 +1,5 @@
-import {BudgetType, LocationType, type Budget, type PostJobData} from '../wizard/postJobData';
+import {BudgetType, LocationType} from '@/api/records/jobs';
+import type {Budget, PostJobData} from '../wizard/postJobData';
 
 // What each step checks when the employer wants to go on.
 

@@ -1,10 +1,11 @@
 import {useState} from 'react';
 import {Keyboard} from 'react-native';
+import type {BudgetType} from '@/api/records/jobs';
 import {isSameId} from '@/foundation/helpers/ids';
 import {isNumberOnly} from '@/foundation/helpers/text';
 import {navigate} from '@/foundation/platform/navigation';
 import {selectHoursPerWeek, selectProjectBudget, selectProjectDuration} from '@/shell/store/slices';
-import type {Budget, BudgetType} from '../wizard/postJobData';
+import type {Budget} from '../wizard/postJobData';
 import {usePostJob} from '../wizard/PostJobProvider';
 import {hasErrors, onlyChosenType, validateBudget, type BudgetErrors} from './stepRules';
 import {useLookUp} from './useLookUp';

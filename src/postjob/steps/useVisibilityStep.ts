@@ -1,8 +1,9 @@
 import dayjs from 'dayjs';
 import {useState} from 'react';
+import {LocationType} from '@/api/records/jobs';
 import {navigate} from '@/foundation/platform/navigation';
 import {selectTimezones} from '@/shell/store/slices';
-import {LocationType, withZoneNames} from '../wizard/postJobData';
+import {withZoneNames} from '../wizard/postJobData';
 import {usePostJob} from '../wizard/PostJobProvider';
 import {hasErrors, validateVisibility, type Visibility, type VisibilityErrors} from './stepRules';
 import {useLookUp} from './useLookUp';

@@ -1,7 +1,8 @@
+import {BudgetType} from '@/api/records/jobs';
 import {editableJob} from '@/testing/postJob';
 import {onlyChosenType} from '../steps/stepRules';
 import {toEditedJobPost, toNewJobPost, toRepostedJobPost, type FinishedJob} from './jobPostRecord';
-import {BudgetType, commonEnums, toJobData, type PostJobData} from './postJobData';
+import {commonEnums, toJobData, type PostJobData} from './postJobData';
 
 const entries = {
   BudegtRange: {Id: 2, Name: 'Under $500'},

@@ -1,4 +1,4 @@
-import type {EditableJobRecord, TimezoneItem} from '@/api/records/jobs';
+import {BudgetType, LocationType, type EditableJobRecord, type TimezoneItem} from '@/api/records/jobs';
 import {addDaysToDate, utcDay} from '@/foundation/helpers/dates';
 import type {Routes} from '@/foundation/platform/navigation';
 import {ALL_CATEGORIES, type Category} from '@/foundation/tables/categories';
@@ -9,18 +9,6 @@ export type Mode = 'getAQuote' | 'edit' | 'repost' | 'new';
 
 export const getMode = ({fromGetAQuote, editJob, repost}: PostJobParams): Mode =>
   fromGetAQuote ? 'getAQuote' : editJob ? 'edit' : repost ? 'repost' : 'new';
-
-export enum BudgetType {
-  NotSure,
-  FixedPrice,
-  Hourly,
-}
-
-export enum LocationType {
-  Anywhere,
-  ByLocation,
-  ByTimezone,
-}
 
 export enum PrivacySettings {
   Everyone,

@@ -6,6 +6,7 @@ import type {WireTransferParams} from '@/payments/checkout/sendPayment';
 import type {PaymentMethod} from '@/payments/methods/paymentMethods';
 import type {VerifyIdentityOption} from '@/signin/shared/VerifyIdentity';
 import type {ProfileOverviewParams} from '@/talent/editProfileOverview/overviewDraft';
+import type {ConversationType} from '@/api/records/messages';
 import type {ForgottenAccount, NewAccount, SocialProfile, PhoneCodeRequest} from '@/api/records/signIn';
 import type {LoginPayload} from '../store/workflows';
 
@@ -105,7 +106,7 @@ export interface SignedInRoutes extends SharedRoutes {
     SenderName?: string;
     SenderImageUrl?: string;
     JobTitle: string;
-    conversionType: 2;
+    conversionType: ConversationType.Job;
     activeTabIndex?: number;
     /** Without it the menu offers no archiving. */
     isArchived?: boolean;
@@ -113,7 +114,7 @@ export interface SignedInRoutes extends SharedRoutes {
   QnAMessages: {
     JobId: number;
     JobTitle: string;
-    conversionType: 3;
+    conversionType: ConversationType.QuestionBoard;
     isArchived?: boolean;
     QuestionBlockedReason?: string;
   };

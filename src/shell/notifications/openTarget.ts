@@ -1,3 +1,4 @@
+import {ConversationType} from '@/api/records/messages';
 import {fireEvent, getEventRegistered} from '@/foundation/platform/appEvents';
 import {navigate, navigationRef, push} from '@/foundation/platform/navigation';
 import {settings} from '@/foundation/platform/settings';
@@ -54,7 +55,7 @@ function openThread(data: PushNotificationData, SenderId?: string, SenderName = 
     SenderName,
     SenderImageUrl,
     JobTitle: data.JobName ?? '',
-    conversionType: 2,
+    conversionType: ConversationType.Job,
     activeTabIndex: 0,
   });
 }

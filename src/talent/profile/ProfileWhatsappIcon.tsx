@@ -1,4 +1,5 @@
 import type {StyleProp, ViewStyle} from 'react-native';
+import {ConnectFrom} from '@/api/records/jobs';
 import {RuvoColor} from '@/foundation/theme/theme';
 import {RuvoWhatsappIcon} from '@/hiring/whatsapp/RuvoWhatsappIcon';
 
@@ -14,7 +15,7 @@ export const ProfileWhatsappIcon = ({freelancer, style}: Props) => (
     color={RuvoColor.PRIMARY}
     freelancerId={freelancer.RuvoId}
     freelancerScreenName={freelancer.ScreenName}
-    connectFrom={1}
+    connectFrom={ConnectFrom.Profile}
     style={style}
   />
 );

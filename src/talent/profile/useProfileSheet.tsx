@@ -3,6 +3,7 @@ import {FreelancersService} from '@/api/FreelancersService';
 import {useRequest} from '@/api/hooks/useRequest';
 import {unwrap} from '@/api/http/guards';
 import type {FreelancerProfileDetails, FreelancerServiceItem, PortfolioSummary} from '@/api/records/freelancers';
+import {ConversationType} from '@/api/records/messages';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {FirebaseAnalytics} from '@/foundation/platform/analytics';
 import {navigate} from '@/foundation/platform/navigation';
@@ -64,7 +65,7 @@ export function useProfileSheet({Freelancer: card, FromFavorite = false}: Profil
       SenderName: FreelancerScreenName ?? card.ScreenName,
       SenderImageUrl: card.Thumbnail ?? undefined,
       JobTitle: LastHiredJobName ?? '',
-      conversionType: 2,
+      conversionType: ConversationType.Job,
       activeTabIndex: 0,
     });
   }

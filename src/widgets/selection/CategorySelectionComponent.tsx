@@ -4,10 +4,11 @@ import {SelectionError, SelectionFrame, SelectionTitle} from './SelectionFrame';
 import {useChoice} from './useChoice';
 
 const ANY_CATEGORY_ID = 10;
+const OTHER_CATEGORY_ID = 1900;
 const categories = ALL_CATEGORIES.filter(({Id}) => Id !== ANY_CATEGORY_ID);
 
 /** "Other" has no sub-categories, so a wizard skips that step. */
-export const isOtherCategory = ({Id}: Category) => Id === 1900;
+export const isOtherCategory = ({Id}: Category) => Id === OTHER_CATEGORY_ID;
 
 interface Props {
   category?: Category;

@@ -4,7 +4,7 @@ import {currency} from '@/foundation/helpers/money';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import type {FLWorkRoomItem} from '@/api/records/workRooms';
+import {HireAcceptance, type FLWorkRoomItem} from '@/api/records/workRooms';
 import {IconButton} from '../shared/IconButton';
 import type {WorkRoomPage} from '../shared/openWorkRoom';
 import {Member, Shortcuts, WorkRoomCard} from '../shared/WorkRoomCard';
@@ -53,7 +53,7 @@ export const WorkRoomListItem = memo(
             </Text>
             <Text style={styles.jobId}>Job ID: {job.ProjectID}</Text>
           </View>
-          {job.ProAccepted === 1 && !isCompleted(job) && (
+          {job.ProAccepted === HireAcceptance.Accepted && !isCompleted(job) && (
             <Shortcuts
               newTasks={job.WorkRoomAlertsCount}
               newFiles={job.WorkRoomFileAlertsCount}

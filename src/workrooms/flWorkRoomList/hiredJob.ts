@@ -1,7 +1,9 @@
 import {navigate} from '@/foundation/platform/navigation';
 import type {IconName} from '@/foundation/theme/RuvoIcon';
 import {RuvoColor} from '@/foundation/theme/theme';
-import type {FLWorkRoomItem} from '@/api/records/workRooms';
+import {hasEndedInArbitration} from '@/api/records/invoices';
+import {QuoteStatus} from '@/api/records/quotes';
+import {HireAcceptance, HiredJobStatus, type FLWorkRoomItem} from '@/api/records/workRooms';
 import {getQuoteStatusDescription} from '@/findwork/quoteStatus';
 import {openWorkRoom, type WorkRoomPage} from '../shared/openWorkRoom';
 
@@ -19,24 +21,21 @@ const banners = {
   completed: {title: 'Work Completed', bgColor: RuvoColor.TILE_GREEN, icon: 'check'},
 } satisfies Record<string, Banner>;
 
-const AWAITING_ACCEPTANCE = 5;
-
-export const isCompleted = (job: FLWorkRoomItem) => job.JobStatus === 1;
-const isDeclined = (job: FLWorkRoomItem) => job.ProAccepted === 0 && !!job.DateAccepted;
+export const isCompleted = (job: FLWorkRoomItem) => job.JobStatus === HiredJobStatus.Completed;
+const isDeclined = (job: FLWorkRoomItem) => job.ProAccepted === HireAcceptance.NotAccepted && !!job.DateAccepted;
 
 /** The banner at the foot of the card; none for a job that is under way. */
 export function getExtraDetails(job: FLWorkRoomItem): Banner | undefined {
   if (job.CompanyCanceled) return banners.cancelled;
   if (isDeclined(job)) return banners.declined;
   if (job.Deleted) return banners.removed;
-  if (job.ProAccepted === 0) return banners.awaiting;
+  if (job.ProAccepted === HireAcceptance.NotAccepted) return banners.awaiting;
   return isCompleted(job) ? banners.completed : undefined;
 }
 
 /** Takes the place of the balance. */
 export function getArbitrationText({Dispute, IsCompanyDeleted, RefundStatus}: FLWorkRoomItem) {
-  if (RefundStatus === 7 || RefundStatus === 8)
-    return IsCompanyDeleted === false ? 'Job Ended In Arbitration' : undefined;
+  if (hasEndedInArbitration(RefundStatus)) return IsCompanyDeleted === false ? 'Job Ended In Arbitration' : undefined;
   return Dispute && !IsCompanyDeleted ? 'In Arbitration' : undefined;
 }
 
@@ -52,7 +51,7 @@ export function openJob(job: FLWorkRoomItem, page: WorkRoomPage, list: {screenNa
         NotFromQuoteList: true,
         NotesCount: 0,
         QuoteId: job.ResponseID,
-        QuoteStatus: AWAITING_ACCEPTANCE,
+        QuoteStatus: QuoteStatus.AwaitingAcceptance,
         SubmittedBy: list.screenName ?? '',
         CompanyID,
         IsArchived: list.isArchived,
@@ -64,7 +63,7 @@ export function openJob(job: FLWorkRoomItem, page: WorkRoomPage, list: {screenNa
         QuotesText: '',
         BiddingName: '',
         BidAmount: '',
-        QuoteStatusDescription: getQuoteStatusDescription({QuoteStatus: AWAITING_ACCEPTANCE}),
+        QuoteStatusDescription: getQuoteStatusDescription({QuoteStatus: QuoteStatus.AwaitingAcceptance}),
       },
     });
   } else if (isDeclined(job)) navigate('ViewJobDetails', {ProjectID, CompanyID});
