@@ -1,5 +1,9 @@
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {APIErrorBanner} from '@/foundation/controls/APIErrorBanner';
+import {BottomBar} from '@/foundation/controls/BottomBar';
+import {EmptyView} from '@/foundation/controls/EmptyView';
+import {ErrorBanner} from '@/foundation/controls/ErrorBanner';
+import {ProblemBanner} from '@/foundation/controls/ProblemBanner';
 import {RuvoButton} from '@/foundation/controls/RuvoButton';
 import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
 import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
@@ -7,7 +11,7 @@ import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
 import {SheetFrame} from '@/foundation/controls/SheetFrame';
 import {useForm} from '@/foundation/controls/useForm';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
-import {TextStyle} from '@/foundation/theme/theme';
+import {CommonStyles, TextStyle} from '@/foundation/theme/theme';
 import type {Entry} from '../../App';
 
 const oneSecond = () => new Promise((done) => setTimeout(done, 1000));
@@ -77,4 +81,37 @@ const styles = StyleSheet.create({row: {...TextStyle.REGULAR_LARGE, paddingHoriz
 export default [
   {name: 'useForm', states: {normal: <ContactForm />}},
   {name: 'SheetFrame', states: {normal: <OpenListSheet />}},
+  {
+    name: 'BottomBar',
+    states: {
+      normal: (
+        <BottomBar>
+          <RuvoOutlineButton title="Decline" />
+          <RuvoButton title="Hire" />
+        </BottomBar>
+      ),
+    },
+  },
+  {
+    name: 'EmptyView',
+    height: 280,
+    states: {
+      normal: <EmptyView title="This country can not be found" />,
+      'with an icon and an action': (
+        <EmptyView icon="search" title="No jobs match your search">
+          <View style={CommonStyles.row}>
+            <RuvoButton title="Clear filters" paddingStart={24} paddingEnd={24} />
+          </View>
+        </EmptyView>
+      ),
+    },
+  },
+  {name: 'ErrorBanner', states: {normal: <ErrorBanner text="Your card was declined." />}},
+  {
+    name: 'ProblemBanner',
+    states: {
+      normal: <ProblemBanner problem="Incorrect Code. Please try again." />,
+      'keeps its space': <ProblemBanner />,
+    },
+  },
 ] satisfies Entry[];

@@ -4,10 +4,12 @@ import {BadgeView} from '@/foundation/controls/BadgeView';
 import {CirclePagerIndicator} from '@/foundation/controls/CirclePagerIndicator';
 import {CustomLinearGradient} from '@/foundation/controls/CustomLinearGradient';
 import {IconBadge} from '@/foundation/controls/IconBadge';
+import {RatingChip} from '@/foundation/controls/RatingChip';
 import {RuvoCheckBox} from '@/foundation/controls/RuvoCheckBox';
 import {RuvoDot} from '@/foundation/controls/RuvoDot';
 import {RuvoRadioButton} from '@/foundation/controls/RuvoRadioButton';
 import {RuvoSwitch} from '@/foundation/controls/RuvoSwitch';
+import {DotSeparatedRow} from '@/foundation/controls/SeparatorDot';
 import {SubTitleProgress} from '@/foundation/controls/SubTitleProgress';
 import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import type {Entry} from '../../App';
@@ -49,6 +51,27 @@ export default [
     states: {'third of three': <CirclePagerIndicator circles={3} page={2} />},
   },
   {name: 'RuvoDot', states: {normal: <RuvoDot />}},
+  {
+    name: 'RatingChip',
+    states: {
+      normal: (
+        <View style={CommonStyles.row}>
+          <RatingChip text="92%" />
+        </View>
+      ),
+    },
+  },
+  {
+    name: 'DotSeparatedRow',
+    states: {
+      normal: (
+        <DotSeparatedRow>
+          <Text style={TextStyle.REGULAR_MEDIUM}>Fixed price</Text>
+          <Text style={TextStyle.REGULAR_MEDIUM}>Under $250</Text>
+        </DotSeparatedRow>
+      ),
+    },
+  },
   {
     name: 'BadgeView',
     states: {

@@ -1,8 +1,8 @@
 import {StyleSheet, Text, View} from 'react-native';
+import {TextLink} from '@/foundation/controls/TextLink';
 import {TestIDType} from '@/foundation/theme/constants';
 import {CommonStyles, TextStyle} from '@/foundation/theme/theme';
 import type {UserDetail} from '@/shell/store/slices';
-import {ActionLink} from '../shared/ActionLink';
 import {textStyles} from '../shared/textStyles';
 import {isTaxServiceOffered, TaxService} from './TaxService';
 
@@ -12,7 +12,8 @@ export const AddressSection = ({detail, onChange}: {detail: UserDetail; onChange
       <Text role="heading" style={TextStyle.BOLD_LARGE}>
         Address
       </Text>
-      <ActionLink
+      <TextLink
+        size="medium"
         title="Change Address"
         onPress={onChange}
         name="ChangeAddress"

@@ -1,10 +1,11 @@
 import {useRef, useState} from 'react';
 import {StyleSheet, Text, View, type TextInputProps} from 'react-native';
 import {RuvoTextInput} from '@/foundation/controls/RuvoTextInput';
+import {TextLink} from '@/foundation/controls/TextLink';
 import {allowedNameCharacters} from '@/foundation/helpers/fullName';
+import {keepsFocus} from '@/foundation/helpers/keepsFocus';
 import {useTooltip} from '@/foundation/overlays/Tooltip';
 import {TestIDType} from '@/foundation/theme/constants';
-import {ActionLink} from '../shared/ActionLink';
 import {textStyles} from '../shared/textStyles';
 import {valueBoxStyles} from '../shared/ValueBox';
 import type {Problem} from './contactRules';
@@ -76,7 +77,9 @@ export function InPlaceField({label, name, emptyAction = 'Add', isTrimmed, check
           inputStyle={{paddingEnd: isEditing ? ACTION_WIDTH : ACTION_WIDTH - 16}}
           testID={TestIDType.TextInput + name}
         />
-        <ActionLink
+        <TextLink
+          {...keepsFocus}
+          size="medium"
           title={action}
           label={`${action} ${label}`}
           onPress={isEditing ? save : () => edit(stored)}

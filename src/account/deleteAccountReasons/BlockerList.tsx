@@ -1,10 +1,10 @@
 import type {ReactNode} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
+import {TextLink} from '@/foundation/controls/TextLink';
 import {fireEvent} from '@/foundation/platform/appEvents';
 import {navigate} from '@/foundation/platform/navigation';
 import {isEmployer, TestIDType} from '@/foundation/theme/constants';
 import {CardStyles, TextStyle} from '@/foundation/theme/theme';
-import {ActionLink} from '../shared/ActionLink';
 import type {Blockers} from './blockers';
 
 const JOBS_WITH_VAULTRA_FUNDS = 2;
@@ -29,7 +29,8 @@ export const BlockerList = ({hasVaultra, hasCashAccount, hasTransaction}: Blocke
             : 'Ask the Employer to approve work for payment or issue a refund to the Employer.'
         }
       >
-        <ActionLink
+        <TextLink
+          size="medium"
           title="Manage Vaultra Requests"
           icon="external-link"
           onPress={openFundedJobs}
@@ -40,7 +41,8 @@ export const BlockerList = ({hasVaultra, hasCashAccount, hasTransaction}: Blocke
     )}
     {hasCashAccount && (
       <Blocker name="CashAccount" text="Transfer all funds out of your Cash Account">
-        <ActionLink
+        <TextLink
+          size="medium"
           title="Go to Cash Account"
           icon="external-link"
           onPress={() => navigate('CashAccountHistory')}

@@ -2,13 +2,13 @@ import type {ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {FormFrame} from '@/foundation/controls/FormFrame';
 import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {TextLink} from '@/foundation/controls/TextLink';
 import {showConfirmationModal} from '@/foundation/overlays/dialogs';
 import {useModal} from '@/foundation/overlays/OverlayProvider';
 import {navigate} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor} from '@/foundation/theme/theme';
 import type {TwoFactorBackupCode} from '@/api/records/account';
-import {ActionLink} from '../shared/ActionLink';
 import {StatusNotice} from '../shared/StatusNotice';
 import {BackupCodes} from './BackupCodes';
 import {securityMethods, type SecurityMethod} from './securityMethods';
@@ -54,13 +54,15 @@ export function ActiveSecurity({header, method, isPhoneVerified, backupCodes}: P
       />
       {backupCodes.length > 0 && <BackupCodes codes={backupCodes} />}
       <View style={styles.lines}>
-        <ActionLink
+        <TextLink
+          size="medium"
           title={`Switch to ${other.title}`}
           onPress={isPhoneVerified ? other.switchTo : askToVerifyPhone}
           name="Switch"
           style={styles.line}
         />
-        <ActionLink
+        <TextLink
+          size="medium"
           title="Change Phone Number"
           onPress={() => navigate('VerifyPhone', {title: 'Change Phone Number'})}
           name="ChangePhone"

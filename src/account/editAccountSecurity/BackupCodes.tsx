@@ -1,10 +1,10 @@
 import {StyleSheet, Text} from 'react-native';
+import {TextLink} from '@/foundation/controls/TextLink';
 import {date} from '@/foundation/helpers/dates';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {copy} from '@/foundation/platform/clipboard';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import type {TwoFactorBackupCode} from '@/api/records/account';
-import {ActionLink} from '../shared/ActionLink';
 import {textStyles} from '../shared/textStyles';
 
 /** The day as the server wrote it, whatever the phone's time zone. */
@@ -37,7 +37,9 @@ export function BackupCodes({codes}: {codes: TwoFactorBackupCode[]}) {
           <Text style={!!Status && styles.used}>{Code}</Text>
         </Text>
       ))}
-      {usable.length > 0 && <ActionLink title="Copy to Clipboard" icon="copy" onPress={copyUsable} name="CopyToCB" />}
+      {usable.length > 0 && (
+        <TextLink size="medium" title="Copy to Clipboard" icon="copy" onPress={copyUsable} name="CopyToCB" />
+      )}
       {!!generated && <Text style={textStyles.note}>Backup codes generated on {generated}</Text>}
     </>
   );

@@ -5,11 +5,11 @@ import {FormFrame} from '@/foundation/controls/FormFrame';
 import {WhenLoaded} from '@/foundation/controls/LoadFailed';
 import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
 import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {TextLink} from '@/foundation/controls/TextLink';
 import {goBack, type ScreenProps} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {ActionLink} from '../shared/ActionLink';
 import {textStyles} from '../shared/textStyles';
 import {valueBoxStyles} from '../shared/ValueBox';
 import {RecipientChoice} from './RecipientChoice';
@@ -58,7 +58,13 @@ export function EmailPreferences({route}: ScreenProps<'EmailPreferences'>) {
             ) : (
               <>
                 <Text style={[textStyles.note, styles.offer]}>Receive communication on a secondary email instead</Text>
-                <ActionLink title="Add Secondary Email" icon="add" onPress={editSecondaryEmail} name="AddSecEmail" />
+                <TextLink
+                  size="medium"
+                  title="Add Secondary Email"
+                  icon="add"
+                  onPress={editSecondaryEmail}
+                  name="AddSecEmail"
+                />
               </>
             )}
 

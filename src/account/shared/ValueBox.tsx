@@ -1,14 +1,14 @@
 import type {ComponentProps, ReactNode} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
+import {TextLink} from '@/foundation/controls/TextLink';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {ActionLink} from './ActionLink';
 
 interface Props {
   value?: string | null;
   /** Glyphs around the value. */
   before?: ReactNode;
   after?: ReactNode;
-  action: ComponentProps<typeof ActionLink>;
+  action: ComponentProps<typeof TextLink>;
 }
 
 /** A stored value on one line in a grey box, with the action that changes it. */
@@ -21,7 +21,7 @@ export const ValueBox = ({value, before, after, action}: Props) => (
       </Text>
       {after}
     </View>
-    <ActionLink {...action} style={valueBoxStyles.action} />
+    <TextLink size="medium" {...action} style={valueBoxStyles.action} />
   </View>
 );
 

@@ -1,36 +1,77 @@
-import {StyleSheet, Text, TouchableOpacity, type StyleProp, type ViewStyle} from 'react-native';
+import {
+  ActivityIndicator,
+  Pressable,
+  StyleSheet,
+  Text,
+  type PressableProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 import {TestIDType} from '../theme/constants';
+import {RuvoIcon, type IconName} from '../theme/RuvoIcon';
 import {RuvoColor, TextStyle} from '../theme/theme';
 
-interface Props {
+interface Props extends Omit<PressableProps, 'children' | 'onPress' | 'style'> {
   title: string;
+  /** For screen readers, where several links of a screen share a title. */
+  label?: string;
+  /** A large link is centred, like the buttons it stands among; a medium one starts where the text around it does. */
+  size?: keyof typeof sizes;
+  icon?: IconName;
+  isLoading?: boolean;
   onPress?: () => void;
-  disabled?: boolean;
   /** The test ID suffix: "SignUp" gives "ActionSignUp" for the button and "TextSignUp" for its title. */
   name: string;
   textName?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A text-only button with an enlarged touch target. */
-export function TextLink({title, onPress, disabled, name, textName = name, style}: Props) {
+/** A button without a frame, as tall as a touch target. */
+export function TextLink({
+  title,
+  label,
+  size = 'large',
+  icon,
+  isLoading,
+  onPress,
+  name,
+  textName = name,
+  style,
+  ...rest
+}: Props) {
+  const color = rest.disabled ? RuvoColor.GREY400 : RuvoColor.PRIMARY;
   return (
-    <TouchableOpacity
-      style={[styles.link, style]}
-      onPress={onPress}
-      disabled={disabled}
+    <Pressable
+      role="button"
+      aria-label={label ?? (icon || isLoading ? title : undefined)}
+      aria-busy={isLoading}
+      {...rest}
+      onPress={() => onPress?.()}
+      style={({pressed}) => [styles.link, sizes[size].link, style, pressed && styles.pressed]}
       testID={TestIDType.Action + name}
-      accessibilityRole="button"
     >
-      <Text style={[styles.text, disabled && styles.disabled]} testID={TestIDType.Text + textName}>
-        {title}
-      </Text>
-    </TouchableOpacity>
+      {icon && <RuvoIcon name={icon} size={18} color={color} />}
+      {isLoading ? (
+        <ActivityIndicator color={color} />
+      ) : (
+        <Text style={[styles.title, sizes[size].title, {color}]} testID={TestIDType.Text + textName}>
+          {title}
+        </Text>
+      )}
+    </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
-  link: {minHeight: 44, justifyContent: 'center', alignSelf: 'center'},
-  text: {...TextStyle.MEDIUM_LARGE, color: RuvoColor.PRIMARY, textAlign: 'center'},
-  disabled: {color: RuvoColor.GREY400},
+  link: {flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44},
+  title: {flexShrink: 1},
+  pressed: {opacity: 0.4},
 });
+
+const sizes = {
+  large: StyleSheet.create({
+    link: {alignSelf: 'center', justifyContent: 'center'},
+    title: {...TextStyle.MEDIUM_LARGE, textAlign: 'center'},
+  }),
+  medium: StyleSheet.create({link: {alignSelf: 'flex-start'}, title: TextStyle.MEDIUM_MEDIUM}),
+};

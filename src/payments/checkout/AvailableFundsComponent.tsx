@@ -4,13 +4,13 @@ import {Pressable, StyleSheet, Text, View, type TextInput} from 'react-native';
 import {ChoiceMark} from '@/foundation/controls/ChoiceMark';
 import {DollarInputView} from '@/foundation/controls/DollarInputView';
 import {ErrorBanner} from '@/foundation/controls/ErrorBanner';
+import {TextLink} from '@/foundation/controls/TextLink';
 import {currency} from '@/foundation/helpers/money';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon, type IconName} from '@/foundation/theme/RuvoIcon';
 import {CardStyles, CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {toAmount} from '../shared/amounts';
-import {IconLink} from '../shared/IconLink';
 import {SectionHeading} from '../shared/SectionHeading';
 import {textStyles} from '../shared/textStyles';
 import type {CheckoutData} from './checkoutData';
@@ -54,7 +54,7 @@ export function AvailableFundsComponent({data}: {data: CheckoutData}) {
             }
             link={
               data.JobVaultraSummaries.length > 1 && (
-                <IconLink title="See Details" onPress={showJobs} testID={TestIDType.Action + 'SeeDetails'} />
+                <TextLink size="medium" title="See Details" onPress={showJobs} name="SeeDetails" />
               )
             }
           />
@@ -154,11 +154,12 @@ function AppliedAmount(props: Pick<SourceProps, 'title' | 'value' | 'problem' | 
       testID={TestIDType.TextInput + 'Amount'}
       rightIcon={
         onApply && (
-          <IconLink
+          <TextLink
+            size="medium"
             title={isEditing ? 'Apply' : 'Edit'}
             onPress={isEditing ? apply : () => setTyped(value)}
             style={styles.action}
-            testID={TestIDType.Action + 'RightIcon'}
+            name="RightIcon"
           />
         )
       }

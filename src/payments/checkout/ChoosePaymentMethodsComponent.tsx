@@ -2,6 +2,7 @@ import {useState} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
 import {PayMethodStatus, PayMethodType, PayReasonType} from '@/api/records/payments';
 import {ChoiceMark} from '@/foundation/controls/ChoiceMark';
+import {TextLink} from '@/foundation/controls/TextLink';
 import {currency} from '@/foundation/helpers/money';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {navigate} from '@/foundation/platform/navigation';
@@ -11,7 +12,6 @@ import {CashbackBadge, MethodBadge} from '../methods/MethodBadge';
 import {PayMethodErrorPopup} from '../methods/PayMethodErrorPopup';
 import {AmountRow} from '../shared/AmountRow';
 import {getCashback, toAmount} from '../shared/amounts';
-import {IconLink} from '../shared/IconLink';
 import {SectionHeading} from '../shared/SectionHeading';
 import {textStyles} from '../shared/textStyles';
 import {WireTransferLink} from '../shared/WireTransferKnowMore';
@@ -63,21 +63,23 @@ export function ChoosePaymentMethodsComponent({data}: {data: CheckoutData}) {
           <View style={CardStyles.outlinedCard}>
             {(isUnfolded ? methods : methods.slice(0, 2)).map(renderRow)}
             {methods.length > 2 && !isUnfolded && (
-              <IconLink
+              <TextLink
+                size="medium"
                 title="Show all payment methods"
                 icon="chevron-down"
                 onPress={() => setIsUnfolded(true)}
                 style={[checkoutStyles.rule, styles.showAll]}
-                testID={TestIDType.Action + 'ShowAllPM'}
+                name="ShowAllPM"
               />
             )}
           </View>
         )}
-        <IconLink
+        <TextLink
+          size="medium"
           title="Add New Payment Method"
           icon="add"
           onPress={() => navigate('ViewAllPayMethods')}
-          testID={TestIDType.Action + 'AddNewPM'}
+          name="AddNewPM"
         />
       </View>
       <SectionHeading title="Other ways to pay">

@@ -6,6 +6,7 @@ import {FormFrame} from '@/foundation/controls/FormFrame';
 import {WhenLoaded} from '@/foundation/controls/LoadFailed';
 import {RuvoCheckBox} from '@/foundation/controls/RuvoCheckBox';
 import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {TextLink} from '@/foundation/controls/TextLink';
 import {closeScreen, navigate, replaceScreen, type ScreenProps} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor} from '@/foundation/theme/theme';
@@ -17,7 +18,6 @@ import {useConfirmPayment} from '../checkout/useConfirmPayment';
 import {AmountRow} from '../shared/AmountRow';
 import {getCashback, sum, toAmount} from '../shared/amounts';
 import {Bullet} from '../shared/Bullet';
-import {IconLink} from '../shared/IconLink';
 import {SectionHeading} from '../shared/SectionHeading';
 import {PayInvoiceHeader} from './PayInvoiceHeader';
 import {PayInvoiceIdComponent} from './PayInvoiceIdComponent';
@@ -135,11 +135,12 @@ function PaymentModes({data, onChange}: {data: CheckoutData; onChange: () => voi
         {rest > 0 && (
           <>
             {method && <AmountRow title={method.PayMethodTitle ?? ''} amount={sum([rest, -cashback])} />}
-            <IconLink
+            <TextLink
+              size="medium"
               title="Change Payment Method"
               onPress={onChange}
               style={styles.change}
-              testID={TestIDType.Action + 'ChangePayMethod'}
+              name="ChangePayMethod"
             />
           </>
         )}

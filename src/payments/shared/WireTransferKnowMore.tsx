@@ -1,10 +1,10 @@
 import {StyleSheet, Text, View} from 'react-native';
 import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
 import {SplitBoldText} from '@/foundation/controls/SplitBoldText';
+import {TextLink} from '@/foundation/controls/TextLink';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {IconLink} from './IconLink';
 import {SheetBody} from './SheetBody';
 
 const steps = [
@@ -38,9 +38,7 @@ const WireTransferKnowMore = ({close}: {close: () => void}) => (
 export function WireTransferLink({title}: {title: string}) {
   const sheet = useBottomSheet();
   const openWireTransferPopup = () => sheet.open({height: 440, content: <WireTransferKnowMore close={sheet.close} />});
-  return (
-    <IconLink title={title} icon="question" onPress={openWireTransferPopup} testID={TestIDType.Action + 'KnowMore'} />
-  );
+  return <TextLink size="medium" title={title} icon="question" onPress={openWireTransferPopup} name="KnowMore" />;
 }
 
 const styles = StyleSheet.create({

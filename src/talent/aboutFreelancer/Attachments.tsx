@@ -9,7 +9,7 @@ import {useModal} from '@/foundation/overlays/OverlayProvider';
 import {FirebaseAnalytics} from '@/foundation/platform/analytics';
 import {TestIDType, windowWidth} from '@/foundation/theme/constants';
 import {Section} from '../profile/Section';
-import {FileLink} from '../shared/FileLink';
+import {AttachmentLink} from '../shared/AttachmentLink';
 
 interface Props {
   files: AboutAttachment[];
@@ -39,7 +39,7 @@ export function Attachments({files, video}: Props) {
   return (
     <Section title="Attachments" style={styles.list} testID={TestIDType.View + 'AbAttachments'}>
       {files.map((file, index) => (
-        <FileLink
+        <AttachmentLink
           key={index}
           title={file.FileName}
           iconUrl={FileIconUrl(file.FileName)}
@@ -47,7 +47,7 @@ export function Attachments({files, video}: Props) {
           testID={`${TestIDType.Action}AbFile${index}`}
         />
       ))}
-      {hasVideo && <FileLink title="Media Embed" onPress={play} testID={TestIDType.Action + 'AbEmbedVideo'} />}
+      {hasVideo && <AttachmentLink title="Media Embed" onPress={play} testID={TestIDType.Action + 'AbEmbedVideo'} />}
     </Section>
   );
 }

@@ -15,7 +15,7 @@ import {CommonStyles} from '@/foundation/theme/theme';
 import {DetailsOverlay, OverlayLoader} from '../profile/DetailsOverlay';
 import type {Profile} from '../profile/profileContext';
 import {Section} from '../profile/Section';
-import {FileLink} from '../shared/FileLink';
+import {AttachmentLink} from '../shared/AttachmentLink';
 import {FreelancerSkills} from '../shared/FreelancerSkills';
 import {splitSkills} from '../shared/lists';
 
@@ -96,7 +96,7 @@ function PortfolioFileTypeComponent({item, index}: {item: PortfolioFile; index: 
     case 'excel': {
       const options = {showAlert: true, showPreview: true, openPdfViewer: true, isPdf: FileType === 'pdf', bottomSheet};
       return (
-        <FileLink
+        <AttachmentLink
           title={FileName}
           iconUrl={FileIconUrl(FileURL)}
           onPress={() => downloadFile(FileURL, FileName, options)}

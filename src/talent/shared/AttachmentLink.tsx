@@ -12,8 +12,8 @@ interface Props {
   testID: string;
 }
 
-/** One line for something that a freelancer has attached. */
-export const FileLink = ({title, iconUrl, onPress, testID}: Props) => (
+/** A file or video of a profile or a portfolio. */
+export const AttachmentLink = ({title, iconUrl, onPress, testID}: Props) => (
   <SingleTapTouchableOpacity onPress={() => onPress()} style={styles.row} testID={testID}>
     {iconUrl ? (
       <RuvoImage uri={iconUrl} resizeMode="contain" imgStyle={styles.icon} noBorder />
