@@ -1,4 +1,4 @@
-import {useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
 import {EmptyView} from '@/foundation/controls/EmptyView';
 import {RuvoFlatList} from '@/foundation/controls/RuvoFlatList';
@@ -22,11 +22,17 @@ interface Props {
 /** A field that opens the place search. */
 export function PlaceAutoCompleteSuggestions({marginTop, onAddress}: Props) {
   const sheet = useBottomSheet();
+  // The sheet keeps the `onClose` that it was opened with, while the form goes on loading its countries.
+  const latestOnAddress = useRef(onAddress);
+  useEffect(() => {
+    latestOnAddress.current = onAddress;
+  });
+
   const openSearch = () =>
     sheet.open({
       avoidKeyboard: true,
       content: <PlaceAutoCompleteSuggestionsBottomSheet />,
-      onClose: (address?: PlaceAddress) => address && onAddress(address),
+      onClose: (address?: PlaceAddress) => address && latestOnAddress.current(address),
     });
 
   return (
