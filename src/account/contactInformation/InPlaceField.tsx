@@ -3,7 +3,6 @@ import {StyleSheet, Text, View, type TextInputProps} from 'react-native';
 import {RuvoTextInput} from '@/foundation/controls/RuvoTextInput';
 import {TextLink} from '@/foundation/controls/TextLink';
 import {allowedNameCharacters} from '@/foundation/helpers/fullName';
-import {keepsFocus} from '@/foundation/helpers/keepsFocus';
 import {useTooltip} from '@/foundation/overlays/Tooltip';
 import {TestIDType} from '@/foundation/theme/constants';
 import {textStyles} from '../shared/textStyles';
@@ -78,7 +77,6 @@ export function InPlaceField({label, name, emptyAction = 'Add', isTrimmed, check
           testID={TestIDType.TextInput + name}
         />
         <TextLink
-          {...keepsFocus}
           size="medium"
           title={action}
           label={`${action} ${label}`}

@@ -1,17 +1,10 @@
-import {
-  ActivityIndicator,
-  Pressable,
-  StyleSheet,
-  Text,
-  type PressableProps,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import {ActivityIndicator, Pressable, StyleSheet, Text, type StyleProp, type ViewStyle} from 'react-native';
+import {keepsFocus} from '../helpers/keepsFocus';
 import {TestIDType} from '../theme/constants';
 import {RuvoIcon, type IconName} from '../theme/RuvoIcon';
 import {RuvoColor, TextStyle} from '../theme/theme';
 
-interface Props extends Omit<PressableProps, 'children' | 'onPress' | 'style'> {
+interface Props {
   title: string;
   /** For screen readers, where several links of a screen share a title. */
   label?: string;
@@ -19,6 +12,7 @@ interface Props extends Omit<PressableProps, 'children' | 'onPress' | 'style'> {
   size?: keyof typeof sizes;
   icon?: IconName;
   isLoading?: boolean;
+  disabled?: boolean;
   onPress?: () => void;
   /** The test ID suffix: "SignUp" gives "ActionSignUp" for the button and "TextSignUp" for its title. */
   name: string;
@@ -33,19 +27,21 @@ export function TextLink({
   size = 'large',
   icon,
   isLoading,
+  disabled,
   onPress,
   name,
   textName = name,
   style,
-  ...rest
 }: Props) {
-  const color = rest.disabled ? RuvoColor.GREY400 : RuvoColor.PRIMARY;
+  const color = disabled ? RuvoColor.GREY400 : RuvoColor.PRIMARY;
   return (
     <Pressable
+      // A field that loses the focus can drop its error, which would move the link away before the press ends.
+      {...keepsFocus}
       role="button"
       aria-label={label ?? (icon || isLoading ? title : undefined)}
       aria-busy={isLoading}
-      {...rest}
+      disabled={disabled}
       onPress={() => onPress?.()}
       style={({pressed}) => [styles.link, sizes[size].link, style, pressed && styles.pressed]}
       testID={TestIDType.Action + name}
