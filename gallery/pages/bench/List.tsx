@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {Card, rows} from '../../../bench/floor/cards';
-import {RuvoFlatList} from '@/foundation/controls/RuvoFlatList';
+import {RuvoFlatList} from '@/foundation/controls/lists/RuvoFlatList';
 import type {Entry} from '../../App';
 
 const renderCard = ({item}: {item: (typeof rows)[number]}) => <Card item={item} />;

@@ -1,6 +1,6 @@
 import {useState, type ComponentProps} from 'react';
 import {Text} from 'react-native';
-import {DollarInputView} from '@/foundation/controls/DollarInputView';
+import {DollarInputView} from '@/foundation/controls/fields/DollarInputView';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import type {Entry} from '../../App';
 

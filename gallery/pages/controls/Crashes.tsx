@@ -1,5 +1,5 @@
-import {CrashView} from '@/foundation/controls/ErrorBoundary';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {CrashView} from '@/foundation/controls/status/ErrorBoundary';
+import {RuvoOutlineButton} from '@/foundation/controls/buttons/RuvoOutlineButton';
 import {useBottomSheet, useModal} from '@/foundation/overlays/OverlayProvider';
 import type {Entry} from '../../App';
 

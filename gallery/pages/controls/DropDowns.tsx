@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import {DropDownPicker} from '@/foundation/controls/DropDownPicker';
+import {DropDownPicker} from '@/foundation/controls/fields/DropDownPicker';
 import type {Entry} from '../../App';
 
 const countries = ['Austria', 'Côte d’Ivoire', 'Finland', 'India', 'Japan', 'Kenya', 'Mexico', 'Nigeria', 'Portugal']

@@ -1,12 +1,12 @@
 import type {ReactNode} from 'react';
 import {Text, View} from 'react-native';
-import {AuthHeader} from '@/foundation/controls/AuthHeader';
-import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
-import {HeaderShellContext} from '@/foundation/controls/headerShell';
-import {RuvoSearchHeader} from '@/foundation/controls/RuvoSearchHeader';
-import {RuvoTitleHeader} from '@/foundation/controls/RuvoTitleHeader';
-import {Search} from '@/foundation/controls/Search';
-import {SubTitleProgress} from '@/foundation/controls/SubTitleProgress';
+import {AuthHeader} from '@/foundation/controls/headers/AuthHeader';
+import {BackButtonHeader} from '@/foundation/controls/headers/BackButtonHeader';
+import {HeaderShellContext} from '@/foundation/controls/headers/headerShell';
+import {RuvoSearchHeader} from '@/foundation/controls/headers/RuvoSearchHeader';
+import {RuvoTitleHeader} from '@/foundation/controls/headers/RuvoTitleHeader';
+import {Search} from '@/foundation/controls/fields/Search';
+import {SubTitleProgress} from '@/foundation/controls/headers/SubTitleProgress';
 import {TextStyle} from '@/foundation/theme/theme';
 import type {Entry} from '../../App';
 

@@ -1,8 +1,8 @@
 import {useRef, useState} from 'react';
 import type {TextInput} from 'react-native';
-import {APIErrorBanner} from '@/foundation/controls/APIErrorBanner';
-import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
-import {RuvoTextInput, type RuvoTextInputProps} from '@/foundation/controls/RuvoTextInput';
+import {APIErrorBanner} from '@/foundation/controls/status/APIErrorBanner';
+import {RuvoLabelTextInput} from '@/foundation/controls/fields/RuvoLabelTextInput';
+import {RuvoTextInput, type RuvoTextInputProps} from '@/foundation/controls/fields/RuvoTextInput';
 import {useTooltip} from '@/foundation/overlays/Tooltip';
 import type {Entry} from '../../App';
 

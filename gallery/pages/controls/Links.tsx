@@ -1,7 +1,7 @@
 import {Text} from 'react-native';
-import {InlineLink} from '@/foundation/controls/InlineLink';
-import {SmallLink} from '@/foundation/controls/SmallLink';
-import {TextLink} from '@/foundation/controls/TextLink';
+import {InlineLink} from '@/foundation/controls/buttons/InlineLink';
+import {SmallLink} from '@/foundation/controls/buttons/SmallLink';
+import {TextLink} from '@/foundation/controls/buttons/TextLink';
 import {FileIconUrl} from '@/foundation/media/fileIcons';
 import {DefaultImages} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';

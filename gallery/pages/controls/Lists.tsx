@@ -1,9 +1,9 @@
 import {useRef, useState} from 'react';
 import {Text, View} from 'react-native';
-import type {ListHandle} from '@/foundation/controls/FastList';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
-import {RuvoFlatList} from '@/foundation/controls/RuvoFlatList';
-import {Skeleton} from '@/foundation/controls/Skeleton';
+import type {ListHandle} from '@/foundation/controls/lists/FastList';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
+import {RuvoFlatList} from '@/foundation/controls/lists/RuvoFlatList';
+import {Skeleton} from '@/foundation/controls/status/Skeleton';
 import {usePagedList} from '@/api/hooks/usePagedList';
 import {fireEvent} from '@/foundation/platform/appEvents';
 import {LoaderStyle, RuvoColor, TextStyle} from '@/foundation/theme/theme';

@@ -1,5 +1,5 @@
-import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
-import {RuvoOutlineLoadingButton} from '@/foundation/controls/RuvoOutlineLoadingButton';
+import {RuvoLoadingButton} from '@/foundation/controls/buttons/RuvoLoadingButton';
+import {RuvoOutlineLoadingButton} from '@/foundation/controls/buttons/RuvoOutlineLoadingButton';
 import {RuvoColor} from '@/foundation/theme/theme';
 import type {Entry} from '../../App';
 

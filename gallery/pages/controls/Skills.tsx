@@ -1,8 +1,8 @@
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
-import {ServiceSkills} from '@/foundation/controls/ServiceSkills';
-import {Skeleton} from '@/foundation/controls/Skeleton';
-import {SkillsModal} from '@/foundation/controls/SkillsModal';
-import {SplitBoldText} from '@/foundation/controls/SplitBoldText';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
+import {ServiceSkills} from '@/foundation/controls/display/ServiceSkills';
+import {Skeleton} from '@/foundation/controls/status/Skeleton';
+import {SkillsModal} from '@/foundation/controls/display/SkillsModal';
+import {SplitBoldText} from '@/foundation/controls/display/SplitBoldText';
 import {useModal} from '@/foundation/overlays/OverlayProvider';
 import {CardStyles, TextStyle} from '@/foundation/theme/theme';
 import type {Entry} from '../../App';

@@ -1,16 +1,16 @@
 import {useState} from 'react';
 import {Text, View} from 'react-native';
-import {BadgeView} from '@/foundation/controls/BadgeView';
-import {CirclePagerIndicator} from '@/foundation/controls/CirclePagerIndicator';
-import {CustomLinearGradient} from '@/foundation/controls/CustomLinearGradient';
-import {IconBadge} from '@/foundation/controls/IconBadge';
-import {RatingChip} from '@/foundation/controls/RatingChip';
-import {RuvoCheckBox} from '@/foundation/controls/RuvoCheckBox';
-import {RuvoDot} from '@/foundation/controls/RuvoDot';
-import {RuvoRadioButton} from '@/foundation/controls/RuvoRadioButton';
-import {RuvoSwitch} from '@/foundation/controls/RuvoSwitch';
-import {DotSeparatedRow} from '@/foundation/controls/SeparatorDot';
-import {SubTitleProgress} from '@/foundation/controls/SubTitleProgress';
+import {BadgeView} from '@/foundation/controls/display/BadgeView';
+import {CirclePagerIndicator} from '@/foundation/controls/tabs/CirclePagerIndicator';
+import {CustomLinearGradient} from '@/foundation/controls/display/CustomLinearGradient';
+import {IconBadge} from '@/foundation/controls/display/IconBadge';
+import {RatingChip} from '@/foundation/controls/display/RatingChip';
+import {RuvoCheckBox} from '@/foundation/controls/fields/RuvoCheckBox';
+import {RuvoDot} from '@/foundation/controls/display/RuvoDot';
+import {RuvoRadioButton} from '@/foundation/controls/fields/RuvoRadioButton';
+import {RuvoSwitch} from '@/foundation/controls/fields/RuvoSwitch';
+import {DotSeparatedRow} from '@/foundation/controls/display/SeparatorDot';
+import {SubTitleProgress} from '@/foundation/controls/headers/SubTitleProgress';
 import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import type {Entry} from '../../App';
 

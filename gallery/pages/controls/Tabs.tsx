@@ -1,9 +1,9 @@
 import {useState} from 'react';
 import {Animated, Text, View} from 'react-native';
-import {CollapsibleTabView} from '@/foundation/controls/CollapsibleTabView';
-import {useCollapsibleScene} from '@/foundation/controls/collapsibleScenes';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
-import {RuvoTabView} from '@/foundation/controls/RuvoTabView';
+import {CollapsibleTabView} from '@/foundation/controls/tabs/CollapsibleTabView';
+import {useCollapsibleScene} from '@/foundation/controls/tabs/collapsibleScenes';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
+import {RuvoTabView} from '@/foundation/controls/tabs/RuvoTabView';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import type {Entry} from '../../App';
 

@@ -2,9 +2,9 @@ import {NavigationContainer, NavigationIndependentTree, type ParamListBase} from
 import {createNativeStackNavigator} from '@react-navigation/native-stack';
 import {createContext, use, useState} from 'react';
 import {Text, View} from 'react-native';
-import {FormFrame} from '@/foundation/controls/FormFrame';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
-import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {FormFrame} from '@/foundation/controls/forms/FormFrame';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
+import {RuvoLoadingButton} from '@/foundation/controls/buttons/RuvoLoadingButton';
 import {usePreventBack} from '@/foundation/overlays/BackHandler';
 import {navigate, navigationRef} from '@/foundation/platform/navigation';
 import {CommonStyles, TextStyle} from '@/foundation/theme/theme';

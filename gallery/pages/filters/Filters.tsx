@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {View} from 'react-native';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {RuvoOutlineButton} from '@/foundation/controls/buttons/RuvoOutlineButton';
 import {CustomCalendar} from '@/widgets/filters/CustomCalendar';
 import {FilterModal} from '@/widgets/filters/FilterModal';
 import type {FilterOption} from '@/widgets/filters/filterOptions';

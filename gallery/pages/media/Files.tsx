@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {Image, StyleSheet, Text, View} from 'react-native';
-import {Avatar} from '@/foundation/controls/Avatar';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {Avatar} from '@/foundation/controls/display/Avatar';
+import {RuvoOutlineButton} from '@/foundation/controls/buttons/RuvoOutlineButton';
 import {AttachmentOptionsComponent, openMediaPickerSelection} from '@/foundation/media/AttachmentOptions';
 import {downloadFile} from '@/foundation/media/downloadFile';
 import {FileIconUrl} from '@/foundation/media/fileIcons';

@@ -1,6 +1,6 @@
 import {useRef, useState} from 'react';
 import {StyleSheet, Text, useWindowDimensions, View} from 'react-native';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {RuvoOutlineButton} from '@/foundation/controls/buttons/RuvoOutlineButton';
 import {AddLinkComponent} from '@/foundation/media/AddLinkComponent';
 import {RenderHtmlComponent, type HtmlProps} from '@/foundation/media/RenderHtmlComponent';
 import {RuvoRichEditor, type RichEditorHandle} from '@/foundation/media/RuvoRichEditor';

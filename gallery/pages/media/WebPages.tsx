@@ -1,4 +1,4 @@
-import {Loader} from '@/foundation/controls/Loader';
+import {Loader} from '@/foundation/controls/status/Loader';
 import {CustomWebView} from '@/foundation/media/CustomWebView';
 import {WebViewScreen} from '@/foundation/media/WebViewScreen';
 import {settings} from '@/foundation/platform/settings';

@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {Text, View} from 'react-native';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {RuvoOutlineButton} from '@/foundation/controls/buttons/RuvoOutlineButton';
 import {OverlayProvider, useBottomSheet, useModal} from '@/foundation/overlays/OverlayProvider';
 import {modalContainerStyle} from '@/foundation/overlays/ModalLayer';
 import type {ModalOptions, SheetOptions} from '@/foundation/overlays/layers';

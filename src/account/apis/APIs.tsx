@@ -1,9 +1,9 @@
 import {StyleSheet, Text, View} from 'react-native';
-import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
-import {FormFrame} from '@/foundation/controls/FormFrame';
-import {WhenLoaded} from '@/foundation/controls/LoadFailed';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
-import {RuvoOutlineIconButton} from '@/foundation/controls/RuvoOutlineIconButton';
+import {BackButtonHeader} from '@/foundation/controls/headers/BackButtonHeader';
+import {FormFrame} from '@/foundation/controls/forms/FormFrame';
+import {WhenLoaded} from '@/foundation/controls/status/LoadFailed';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
+import {RuvoOutlineIconButton} from '@/foundation/controls/buttons/RuvoOutlineIconButton';
 import {openRuvoWebSite} from '@/foundation/helpers/site';
 import {settings} from '@/foundation/platform/settings';
 import {TestIDType} from '@/foundation/theme/constants';

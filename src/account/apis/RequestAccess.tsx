@@ -1,5 +1,5 @@
-import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
-import {SheetFormButtons} from '@/foundation/controls/SheetFormButtons';
+import {RuvoLabelTextInput} from '@/foundation/controls/fields/RuvoLabelTextInput';
+import {SheetFormButtons} from '@/foundation/controls/forms/SheetFormButtons';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {TestIDType} from '@/foundation/theme/constants';
 import {AccountService} from '@/api/AccountService';

@@ -1,7 +1,7 @@
 import {StyleSheet, Text} from 'react-native';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
-import {SplitBoldText} from '@/foundation/controls/SplitBoldText';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
+import {RuvoOutlineButton} from '@/foundation/controls/buttons/RuvoOutlineButton';
+import {SplitBoldText} from '@/foundation/controls/display/SplitBoldText';
 import {TestIDType} from '@/foundation/theme/constants';
 import {TextStyle} from '@/foundation/theme/theme';
 import {FormSheet} from '../shared/FormSheet';

@@ -1,6 +1,6 @@
 import {useState, type ReactNode} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
 import {date} from '@/foundation/helpers/dates';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';

@@ -1,5 +1,5 @@
 import {StyleSheet, Text, View} from 'react-native';
-import {TextLink} from '@/foundation/controls/TextLink';
+import {TextLink} from '@/foundation/controls/buttons/TextLink';
 import {TestIDType} from '@/foundation/theme/constants';
 import {CommonStyles, TextStyle} from '@/foundation/theme/theme';
 import type {UserDetail} from '@/shell/store/slices';

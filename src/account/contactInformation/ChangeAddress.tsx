@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {StyleSheet, Text} from 'react-native';
-import {DropDownPicker} from '@/foundation/controls/DropDownPicker';
-import {SheetFormButtons} from '@/foundation/controls/SheetFormButtons';
+import {DropDownPicker} from '@/foundation/controls/fields/DropDownPicker';
+import {SheetFormButtons} from '@/foundation/controls/forms/SheetFormButtons';
 import {TestIDType} from '@/foundation/theme/constants';
 import {AddressComponent} from '@/widgets/address/AddressComponent';
 import {FormSheet} from '../shared/FormSheet';

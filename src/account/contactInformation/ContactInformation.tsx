@@ -1,8 +1,8 @@
 import {useRef} from 'react';
 import {Text, type ScrollView} from 'react-native';
-import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
-import {FormFrame} from '@/foundation/controls/FormFrame';
-import {WhenLoaded} from '@/foundation/controls/LoadFailed';
+import {BackButtonHeader} from '@/foundation/controls/headers/BackButtonHeader';
+import {FormFrame} from '@/foundation/controls/forms/FormFrame';
+import {WhenLoaded} from '@/foundation/controls/status/LoadFailed';
 import {isEmployer, isFreelancer, isIOS} from '@/foundation/theme/constants';
 import {TextStyle} from '@/foundation/theme/theme';
 import {textStyles} from '../shared/textStyles';

@@ -1,7 +1,7 @@
 import {useRef, useState} from 'react';
 import {StyleSheet, Text, View, type TextInputProps} from 'react-native';
-import {RuvoTextInput} from '@/foundation/controls/RuvoTextInput';
-import {TextLink} from '@/foundation/controls/TextLink';
+import {RuvoTextInput} from '@/foundation/controls/fields/RuvoTextInput';
+import {TextLink} from '@/foundation/controls/buttons/TextLink';
 import {allowedNameCharacters} from '@/foundation/helpers/fullName';
 import {useTooltip} from '@/foundation/overlays/Tooltip';
 import {TestIDType} from '@/foundation/theme/constants';

@@ -1,7 +1,7 @@
 import {StyleSheet, Text, View} from 'react-native';
 import {useSelector} from 'react-redux';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
-import {RuvoSwitch} from '@/foundation/controls/RuvoSwitch';
+import {RuvoOutlineButton} from '@/foundation/controls/buttons/RuvoOutlineButton';
+import {RuvoSwitch} from '@/foundation/controls/fields/RuvoSwitch';
 import {navigate} from '@/foundation/platform/navigation';
 import {isEmployer, isFreelancer, TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';

@@ -1,5 +1,5 @@
 import {StyleSheet, Text} from 'react-native';
-import {RuvoCheckBox} from '@/foundation/controls/RuvoCheckBox';
+import {RuvoCheckBox} from '@/foundation/controls/fields/RuvoCheckBox';
 import {isSameId} from '@/foundation/helpers/ids';
 import {isEmployer} from '@/foundation/theme/constants';
 import {textStyles} from '../shared/textStyles';

@@ -1,6 +1,6 @@
 import {Text} from 'react-native';
 import {useSelector} from 'react-redux';
-import {SheetFormButtons} from '@/foundation/controls/SheetFormButtons';
+import {SheetFormButtons} from '@/foundation/controls/forms/SheetFormButtons';
 import {TestIDType} from '@/foundation/theme/constants';
 import {AccountService} from '@/api/AccountService';
 import {useSheetForm} from '@/api/hooks/useSheetForm';

@@ -1,9 +1,9 @@
 import {useEffect, useRef} from 'react';
 import {Text, type ScrollView, type TextInput} from 'react-native';
-import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
-import {FormFrame} from '@/foundation/controls/FormFrame';
-import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
-import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {BackButtonHeader} from '@/foundation/controls/headers/BackButtonHeader';
+import {FormFrame} from '@/foundation/controls/forms/FormFrame';
+import {RuvoLabelTextInput} from '@/foundation/controls/fields/RuvoLabelTextInput';
+import {RuvoLoadingButton} from '@/foundation/controls/buttons/RuvoLoadingButton';
 import {goBack} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {TextStyle} from '@/foundation/theme/theme';

@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
-import {TextLink} from '@/foundation/controls/TextLink';
+import {TextLink} from '@/foundation/controls/buttons/TextLink';
 import {fireEvent} from '@/foundation/platform/appEvents';
 import {navigate} from '@/foundation/platform/navigation';
 import {isEmployer, TestIDType} from '@/foundation/theme/constants';

@@ -1,5 +1,5 @@
 import {Text} from 'react-native';
-import {SheetFormButtons} from '@/foundation/controls/SheetFormButtons';
+import {SheetFormButtons} from '@/foundation/controls/forms/SheetFormButtons';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {AccountService} from '@/api/AccountService';

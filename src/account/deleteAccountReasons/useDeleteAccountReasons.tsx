@@ -1,4 +1,4 @@
-import {useForm} from '@/foundation/controls/useForm';
+import {useForm} from '@/foundation/controls/forms/useForm';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {replaceScreen} from '@/foundation/platform/navigation';
 import {isEmployer} from '@/foundation/theme/constants';

@@ -1,11 +1,11 @@
 import {ScrollView, StyleSheet, Text, useWindowDimensions, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
-import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
-import {DropDownPicker} from '@/foundation/controls/DropDownPicker';
-import {Loader} from '@/foundation/controls/Loader';
-import {LoadFailed} from '@/foundation/controls/LoadFailed';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
-import {RuvoFlatList} from '@/foundation/controls/RuvoFlatList';
+import {BackButtonHeader} from '@/foundation/controls/headers/BackButtonHeader';
+import {DropDownPicker} from '@/foundation/controls/fields/DropDownPicker';
+import {Loader} from '@/foundation/controls/status/Loader';
+import {LoadFailed} from '@/foundation/controls/status/LoadFailed';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
+import {RuvoFlatList} from '@/foundation/controls/lists/RuvoFlatList';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {bottomButtonViewStyle, CardStyles, LoaderStyle, RuvoColor, TextStyle} from '@/foundation/theme/theme';

@@ -1,6 +1,6 @@
 import {Pressable, StyleSheet, Text, View} from 'react-native';
 import Svg, {Path, Rect} from 'react-native-svg';
-import {ChoiceMark} from '@/foundation/controls/ChoiceMark';
+import {ChoiceMark} from '@/foundation/controls/fields/ChoiceMark';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {RuvoImage} from '@/foundation/theme/RuvoImage';

@@ -1,8 +1,8 @@
 import type {ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {FormFrame} from '@/foundation/controls/FormFrame';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
-import {TextLink} from '@/foundation/controls/TextLink';
+import {FormFrame} from '@/foundation/controls/forms/FormFrame';
+import {RuvoOutlineButton} from '@/foundation/controls/buttons/RuvoOutlineButton';
+import {TextLink} from '@/foundation/controls/buttons/TextLink';
 import {showConfirmationModal} from '@/foundation/overlays/dialogs';
 import {useModal} from '@/foundation/overlays/OverlayProvider';
 import {navigate} from '@/foundation/platform/navigation';

@@ -1,5 +1,5 @@
 import {StyleSheet, Text} from 'react-native';
-import {TextLink} from '@/foundation/controls/TextLink';
+import {TextLink} from '@/foundation/controls/buttons/TextLink';
 import {date} from '@/foundation/helpers/dates';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {copy} from '@/foundation/platform/clipboard';

@@ -1,8 +1,8 @@
 import {useState, type ReactNode} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
-import {ChoiceMark} from '@/foundation/controls/ChoiceMark';
-import {FormFrame} from '@/foundation/controls/FormFrame';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
+import {ChoiceMark} from '@/foundation/controls/fields/ChoiceMark';
+import {FormFrame} from '@/foundation/controls/forms/FormFrame';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
 import {navigate} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {CardStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';

@@ -1,6 +1,6 @@
-import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
-import {FormFrame} from '@/foundation/controls/FormFrame';
-import {Loader} from '@/foundation/controls/Loader';
+import {BackButtonHeader} from '@/foundation/controls/headers/BackButtonHeader';
+import {FormFrame} from '@/foundation/controls/forms/FormFrame';
+import {Loader} from '@/foundation/controls/status/Loader';
 import type {ScreenProps} from '@/foundation/platform/navigation';
 import {LoaderStyle} from '@/foundation/theme/theme';
 import {ActiveSecurity} from './ActiveSecurity';

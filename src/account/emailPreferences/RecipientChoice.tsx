@@ -1,5 +1,5 @@
 import {StyleSheet, Text, View} from 'react-native';
-import {RuvoRadioButton} from '@/foundation/controls/RuvoRadioButton';
+import {RuvoRadioButton} from '@/foundation/controls/fields/RuvoRadioButton';
 import {TestIDType} from '@/foundation/theme/constants';
 import {textStyles} from '../shared/textStyles';
 

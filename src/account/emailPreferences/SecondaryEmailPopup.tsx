@@ -1,4 +1,4 @@
-import {SheetFormButtons} from '@/foundation/controls/SheetFormButtons';
+import {SheetFormButtons} from '@/foundation/controls/forms/SheetFormButtons';
 import {TestIDType} from '@/foundation/theme/constants';
 import {AccountService} from '@/api/AccountService';
 import {useSheetForm} from '@/api/hooks/useSheetForm';

@@ -1,4 +1,4 @@
-import {useForm} from '@/foundation/controls/useForm';
+import {useForm} from '@/foundation/controls/forms/useForm';
 import {showConfirmationModal, withProgress} from '@/foundation/overlays/dialogs';
 import {useBottomSheet, useModal} from '@/foundation/overlays/OverlayProvider';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';

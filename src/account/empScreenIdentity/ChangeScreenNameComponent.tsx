@@ -1,7 +1,7 @@
 import {useSelector} from 'react-redux';
-import {APIErrorBanner} from '@/foundation/controls/APIErrorBanner';
-import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
-import {SheetFormButtons} from '@/foundation/controls/SheetFormButtons';
+import {APIErrorBanner} from '@/foundation/controls/status/APIErrorBanner';
+import {RuvoLabelTextInput} from '@/foundation/controls/fields/RuvoLabelTextInput';
+import {SheetFormButtons} from '@/foundation/controls/forms/SheetFormButtons';
 import {isIOS, TestIDType} from '@/foundation/theme/constants';
 import {AccountService} from '@/api/AccountService';
 import {AuthService} from '@/api/AuthService';

@@ -1,7 +1,7 @@
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {useSelector} from 'react-redux';
-import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
+import {BackButtonHeader} from '@/foundation/controls/headers/BackButtonHeader';
 import {navigate, type RouteName} from '@/foundation/platform/navigation';
 import {isEmployer, TestIDType} from '@/foundation/theme/constants';
 import type {IconName} from '@/foundation/theme/RuvoIcon';

@@ -1,6 +1,6 @@
 import {useEffect} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
-import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
+import {BackButtonHeader} from '@/foundation/controls/headers/BackButtonHeader';
 import {useCountdown} from '@/foundation/helpers/useCountdown';
 import {usePreventBack} from '@/foundation/overlays/BackHandler';
 import {TestIDType} from '@/foundation/theme/constants';

@@ -1,10 +1,10 @@
 import {useRef} from 'react';
 import {Pressable, StyleSheet, Text, View, type ScrollView} from 'react-native';
-import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
-import {fieldStyles} from '@/foundation/controls/fieldLook';
-import {FormFrame} from '@/foundation/controls/FormFrame';
-import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
-import {RuvoTextInput} from '@/foundation/controls/RuvoTextInput';
+import {BackButtonHeader} from '@/foundation/controls/headers/BackButtonHeader';
+import {fieldStyles} from '@/foundation/controls/fields/fieldLook';
+import {FormFrame} from '@/foundation/controls/forms/FormFrame';
+import {RuvoLoadingButton} from '@/foundation/controls/buttons/RuvoLoadingButton';
+import {RuvoTextInput} from '@/foundation/controls/fields/RuvoTextInput';
 import {navigate, type ScreenProps} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';

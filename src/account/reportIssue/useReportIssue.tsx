@@ -1,5 +1,5 @@
 import {useSelector} from 'react-redux';
-import {useForm} from '@/foundation/controls/useForm';
+import {useForm} from '@/foundation/controls/forms/useForm';
 import {getDeviceInfo} from '@/foundation/helpers/deviceInfo';
 import {SuccessFailureAlert} from '@/foundation/overlays/dialogs';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';

@@ -1,5 +1,5 @@
 import type {ComponentProps} from 'react';
-import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
+import {RuvoLabelTextInput} from '@/foundation/controls/fields/RuvoLabelTextInput';
 import {ValidationRules} from '@/foundation/helpers/validation';
 import {TestIDType} from '@/foundation/theme/constants';
 

@@ -1,6 +1,6 @@
 import type {ComponentProps, Ref} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
-import {SheetFrame} from '@/foundation/controls/SheetFrame';
+import {SheetFrame} from '@/foundation/controls/forms/SheetFrame';
 
 type Props = ComponentProps<typeof SheetFrame> & {ref?: Ref<ScrollView>};
 

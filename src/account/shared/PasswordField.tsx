@@ -1,6 +1,6 @@
 import type {ComponentProps} from 'react';
-import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
-import {useHiddenPassword} from '@/foundation/controls/useHiddenPassword';
+import {RuvoLabelTextInput} from '@/foundation/controls/fields/RuvoLabelTextInput';
+import {useHiddenPassword} from '@/foundation/controls/fields/useHiddenPassword';
 
 export const PasswordField = (props: ComponentProps<typeof RuvoLabelTextInput> & {value: string}) => (
   <RuvoLabelTextInput

@@ -1,7 +1,7 @@
 import type {ComponentProps} from 'react';
 import {StyleSheet} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
-import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
+import {BackButtonHeader} from '@/foundation/controls/headers/BackButtonHeader';
 import {RuvoColor} from '@/foundation/theme/theme';
 import {AuthenticatedWebView} from '@/shell/screens/AuthenticatedWebView';
 

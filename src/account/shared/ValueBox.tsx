@@ -1,6 +1,6 @@
 import type {ComponentProps, ReactNode} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
-import {TextLink} from '@/foundation/controls/TextLink';
+import {TextLink} from '@/foundation/controls/buttons/TextLink';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 
 interface Props {

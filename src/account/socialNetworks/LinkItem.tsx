@@ -1,5 +1,5 @@
 import {StyleSheet, Text} from 'react-native';
-import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {RuvoLoadingButton} from '@/foundation/controls/buttons/RuvoLoadingButton';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoImage} from '@/foundation/theme/RuvoImage';
 import type {LinkedProfile} from '@/api/records/account';

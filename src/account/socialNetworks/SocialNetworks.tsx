@@ -1,8 +1,8 @@
 import {StyleSheet, Text} from 'react-native';
-import {APIErrorBanner} from '@/foundation/controls/APIErrorBanner';
-import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
-import {FormFrame} from '@/foundation/controls/FormFrame';
-import {WhenLoaded} from '@/foundation/controls/LoadFailed';
+import {APIErrorBanner} from '@/foundation/controls/status/APIErrorBanner';
+import {BackButtonHeader} from '@/foundation/controls/headers/BackButtonHeader';
+import {FormFrame} from '@/foundation/controls/forms/FormFrame';
+import {WhenLoaded} from '@/foundation/controls/status/LoadFailed';
 import {TestIDType} from '@/foundation/theme/constants';
 import {textStyles} from '../shared/textStyles';
 import {LinkItem} from './LinkItem';

@@ -1,7 +1,7 @@
 import {useEffect, useRef, useState} from 'react';
 import {StyleSheet, Text, type ScrollView, type TextInput} from 'react-native';
-import {APIErrorBanner} from '@/foundation/controls/APIErrorBanner';
-import {SheetFormButtons} from '@/foundation/controls/SheetFormButtons';
+import {APIErrorBanner} from '@/foundation/controls/status/APIErrorBanner';
+import {SheetFormButtons} from '@/foundation/controls/forms/SheetFormButtons';
 import {TestIDType} from '@/foundation/theme/constants';
 import {TextStyle} from '@/foundation/theme/theme';
 import {AccountService} from '@/api/AccountService';

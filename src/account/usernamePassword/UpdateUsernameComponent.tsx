@@ -1,8 +1,8 @@
 import {useRef, useState} from 'react';
 import {StyleSheet, Text, type TextInput} from 'react-native';
-import {APIErrorBanner} from '@/foundation/controls/APIErrorBanner';
-import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
-import {SheetFormButtons} from '@/foundation/controls/SheetFormButtons';
+import {APIErrorBanner} from '@/foundation/controls/status/APIErrorBanner';
+import {RuvoLabelTextInput} from '@/foundation/controls/fields/RuvoLabelTextInput';
+import {SheetFormButtons} from '@/foundation/controls/forms/SheetFormButtons';
 import {TestIDType} from '@/foundation/theme/constants';
 import {AccountService} from '@/api/AccountService';
 import {useSheetForm} from '@/api/hooks/useSheetForm';

@@ -1,8 +1,8 @@
 import {StyleSheet, Text, View} from 'react-native';
-import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
-import {FormFrame} from '@/foundation/controls/FormFrame';
-import {Loader} from '@/foundation/controls/Loader';
-import {WhenLoaded} from '@/foundation/controls/LoadFailed';
+import {BackButtonHeader} from '@/foundation/controls/headers/BackButtonHeader';
+import {FormFrame} from '@/foundation/controls/forms/FormFrame';
+import {Loader} from '@/foundation/controls/status/Loader';
+import {WhenLoaded} from '@/foundation/controls/status/LoadFailed';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {Sentry} from '@/foundation/platform/crashReports';

@@ -1,4 +1,4 @@
-import {useForm, type Checks, type Messages} from '@/foundation/controls/useForm';
+import {useForm, type Checks, type Messages} from '@/foundation/controls/forms/useForm';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {hasFailed, wasCanceled, type Answer, type ApiErrorResult} from '../http/clients';
 import {useCancelOnClose} from './requests';

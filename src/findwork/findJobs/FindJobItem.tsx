@@ -1,10 +1,10 @@
 import {memo} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
-import {Avatar} from '@/foundation/controls/Avatar';
-import {BadgeView} from '@/foundation/controls/BadgeView';
-import {RatingChip} from '@/foundation/controls/RatingChip';
-import {DotSeparatedRow} from '@/foundation/controls/SeparatorDot';
-import {ServiceSkills} from '@/foundation/controls/ServiceSkills';
+import {Avatar} from '@/foundation/controls/display/Avatar';
+import {BadgeView} from '@/foundation/controls/display/BadgeView';
+import {RatingChip} from '@/foundation/controls/display/RatingChip';
+import {DotSeparatedRow} from '@/foundation/controls/display/SeparatorDot';
+import {ServiceSkills} from '@/foundation/controls/display/ServiceSkills';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';

@@ -1,4 +1,4 @@
-import {Skeleton} from '@/foundation/controls/Skeleton';
+import {Skeleton} from '@/foundation/controls/status/Skeleton';
 import {cardStyles} from '../shared/cardStyles';
 
 const line = {flexDirection: 'row', gap: 8} as const;

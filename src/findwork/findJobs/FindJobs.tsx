@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {View} from 'react-native';
-import {RuvoFlatList} from '@/foundation/controls/RuvoFlatList';
-import {RuvoSearchHeader} from '@/foundation/controls/RuvoSearchHeader';
+import {RuvoFlatList} from '@/foundation/controls/lists/RuvoFlatList';
+import {RuvoSearchHeader} from '@/foundation/controls/headers/RuvoSearchHeader';
 import type {ScreenProps} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {CommonStyles} from '@/foundation/theme/theme';

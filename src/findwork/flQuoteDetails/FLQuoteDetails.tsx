@@ -1,10 +1,10 @@
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {useSelector} from 'react-redux';
-import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
-import {CardWithTabs} from '@/foundation/controls/CardWithTabs';
-import {WhenLoaded} from '@/foundation/controls/LoadFailed';
-import {Loader} from '@/foundation/controls/Loader';
+import {BackButtonHeader} from '@/foundation/controls/headers/BackButtonHeader';
+import {CardWithTabs} from '@/foundation/controls/tabs/CardWithTabs';
+import {WhenLoaded} from '@/foundation/controls/status/LoadFailed';
+import {Loader} from '@/foundation/controls/status/Loader';
 import {useScrollToEndOnKeyboard} from '@/foundation/overlays/useScrollToEndOnKeyboard';
 import type {ScreenProps} from '@/foundation/platform/navigation';
 import {useKeyboardHeight} from '@/foundation/platform/useKeyboardHeight';

@@ -1,7 +1,7 @@
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {IconBadge} from '@/foundation/controls/IconBadge';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
+import {IconBadge} from '@/foundation/controls/display/IconBadge';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
 import {TestIDType} from '@/foundation/theme/constants';
 import type {IconName} from '@/foundation/theme/RuvoIcon';
 import {bottomButtonViewStyle, TextStyle} from '@/foundation/theme/theme';

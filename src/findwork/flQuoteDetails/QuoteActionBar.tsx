@@ -1,9 +1,9 @@
 import {Pressable, StyleSheet} from 'react-native';
-import {BottomBar} from '@/foundation/controls/BottomBar';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
-import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
-import {RuvoOutlineIconButton} from '@/foundation/controls/RuvoOutlineIconButton';
-import {RuvoOutlineLoadingButton} from '@/foundation/controls/RuvoOutlineLoadingButton';
+import {BottomBar} from '@/foundation/controls/forms/BottomBar';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
+import {RuvoLoadingButton} from '@/foundation/controls/buttons/RuvoLoadingButton';
+import {RuvoOutlineIconButton} from '@/foundation/controls/buttons/RuvoOutlineIconButton';
+import {RuvoOutlineLoadingButton} from '@/foundation/controls/buttons/RuvoOutlineLoadingButton';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {RuvoColor} from '@/foundation/theme/theme';

@@ -1,6 +1,6 @@
 import {Pressable, ScrollView, StyleSheet, Text, View} from 'react-native';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
-import {SkillsModal} from '@/foundation/controls/SkillsModal';
+import {RuvoOutlineButton} from '@/foundation/controls/buttons/RuvoOutlineButton';
+import {SkillsModal} from '@/foundation/controls/display/SkillsModal';
 import {BottomSheetKeyboardAvoidingWrapper} from '@/foundation/overlays/keyboard';
 import {useModal} from '@/foundation/overlays/OverlayProvider';
 import {share} from '@/foundation/platform/share';

@@ -1,5 +1,5 @@
 import type {Submitter} from '@/api/records/quotes';
-import {RuvoTabView} from '@/foundation/controls/RuvoTabView';
+import {RuvoTabView} from '@/foundation/controls/tabs/RuvoTabView';
 import {TestIDType} from '@/foundation/theme/constants';
 import {FilterStrip} from '@/widgets/filters/FilterStrip';
 import {

@@ -1,4 +1,4 @@
-import {Skeleton} from '@/foundation/controls/Skeleton';
+import {Skeleton} from '@/foundation/controls/status/Skeleton';
 import {RuvoColor} from '@/foundation/theme/theme';
 import {cardStyles} from '../shared/cardStyles';
 

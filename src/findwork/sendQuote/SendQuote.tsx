@@ -1,6 +1,6 @@
 import {StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
+import {BackButtonHeader} from '@/foundation/controls/headers/BackButtonHeader';
 import {useAndroidKeyboardAdjustResize} from '@/foundation/overlays/keyboard';
 import type {ScreenProps} from '@/foundation/platform/navigation';
 import {RuvoColor} from '@/foundation/theme/theme';

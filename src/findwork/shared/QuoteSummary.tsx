@@ -1,6 +1,6 @@
 import {Pressable, StyleSheet, Text, View} from 'react-native';
-import {BadgeView} from '@/foundation/controls/BadgeView';
-import {DotSeparatedRow} from '@/foundation/controls/SeparatorDot';
+import {BadgeView} from '@/foundation/controls/display/BadgeView';
+import {DotSeparatedRow} from '@/foundation/controls/display/SeparatorDot';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';

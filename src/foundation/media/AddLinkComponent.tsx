@@ -1,8 +1,8 @@
 import {useRef, useState} from 'react';
 import {StyleSheet, View, type TextInput} from 'react-native';
-import {RuvoButton} from '../controls/RuvoButton';
-import {RuvoTextInput} from '../controls/RuvoTextInput';
-import {SheetFrame} from '../controls/SheetFrame';
+import {RuvoButton} from '../controls/buttons/RuvoButton';
+import {RuvoTextInput} from '../controls/fields/RuvoTextInput';
+import {SheetFrame} from '../controls/forms/SheetFrame';
 import {getLinkAddress} from '../helpers/links';
 import {getVideoUrl} from '../helpers/videoLinks';
 import {useBottomSheet} from '../overlays/OverlayProvider';

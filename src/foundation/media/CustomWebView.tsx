@@ -1,6 +1,6 @@
 import {useRef, useState} from 'react';
 import {Linking, StyleSheet, View} from 'react-native';
-import {Loader} from '../controls/Loader';
+import {Loader} from '../controls/status/Loader';
 import {isWebAddress} from '../helpers/links';
 import {preventCookieConsent} from '../helpers/site';
 import {goBack, navigate} from '../platform/navigation';

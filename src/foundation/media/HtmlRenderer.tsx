@@ -7,7 +7,7 @@ import RenderHtml, {
 } from '@native-html/render';
 import {useMemo} from 'react';
 import {Linking, StyleSheet, Text, type GestureResponderEvent} from 'react-native';
-import {ErrorBoundary} from '../controls/ErrorBoundary';
+import {ErrorBoundary} from '../controls/status/ErrorBoundary';
 import {getLinkAddress, isWebAddress} from '../helpers/links';
 import {getPlayerAddress} from '../helpers/videoLinks';
 import {EmbeddedPage} from '../platform/EmbeddedPage';

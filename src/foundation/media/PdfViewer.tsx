@@ -1,5 +1,5 @@
 import {View} from 'react-native';
-import {BackButtonHeader} from '../controls/BackButtonHeader';
+import {BackButtonHeader} from '../controls/headers/BackButtonHeader';
 import {CommonStyles} from '../theme/theme';
 import {PdfViewerComponent} from './PdfViewerComponent';
 

@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {Loader} from '../controls/Loader';
+import {Loader} from '../controls/status/Loader';
 import {errorFacts, Sentry} from '../platform/crashReports';
 import {PdfView} from '../platform/PdfView';
 import {useSnackBar} from '../overlays/SnackBar';

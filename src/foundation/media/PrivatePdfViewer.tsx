@@ -1,5 +1,5 @@
 import {useEffect, useState} from 'react';
-import {WhenLoaded} from '../controls/LoadFailed';
+import {WhenLoaded} from '../controls/status/LoadFailed';
 import {saveTemporaryPdf} from '../platform/downloads';
 import {PdfViewerComponent} from './PdfViewerComponent';
 

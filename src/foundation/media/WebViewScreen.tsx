@@ -1,5 +1,5 @@
 import {View} from 'react-native';
-import {BackButtonHeader} from '../controls/BackButtonHeader';
+import {BackButtonHeader} from '../controls/headers/BackButtonHeader';
 import type {ScreenProps} from '../platform/navigation';
 import {CommonStyles} from '../theme/theme';
 import {CustomWebView} from './CustomWebView';

@@ -1,6 +1,6 @@
 import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {Loader} from '../controls/Loader';
+import {Loader} from '../controls/status/Loader';
 import {Sentry} from '../platform/crashReports';
 import {settings} from '../platform/settings';
 import {WebView} from '../platform/WebView';

@@ -1,10 +1,10 @@
 import {useEffect} from 'react';
 import {Alert, StyleSheet, Text, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {IconBadge} from '../controls/IconBadge';
-import {Loader} from '../controls/Loader';
-import {RuvoButton} from '../controls/RuvoButton';
-import {RuvoOutlineButton} from '../controls/RuvoOutlineButton';
+import {IconBadge} from '../controls/display/IconBadge';
+import {Loader} from '../controls/status/Loader';
+import {RuvoButton} from '../controls/buttons/RuvoButton';
+import {RuvoOutlineButton} from '../controls/buttons/RuvoOutlineButton';
 import {TestIDType} from '../theme/constants';
 import {bottomButtonViewStyle, CommonStyles, LoaderStyle, RuvoColor, TextStyle} from '../theme/theme';
 import {CrossButton} from './CrossButton';

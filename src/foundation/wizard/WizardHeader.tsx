@@ -1,5 +1,5 @@
-import {BackButtonHeader} from '../controls/BackButtonHeader';
-import {SubTitleProgress} from '../controls/SubTitleProgress';
+import {BackButtonHeader} from '../controls/headers/BackButtonHeader';
+import {SubTitleProgress} from '../controls/headers/SubTitleProgress';
 import {useBackHandler} from '../overlays/BackHandler';
 import {TestIDType} from '../theme/constants';
 

@@ -1,8 +1,8 @@
 import {useState} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {RuvoFlatList} from '@/foundation/controls/RuvoFlatList';
-import {RuvoTabView} from '@/foundation/controls/RuvoTabView';
+import {RuvoFlatList} from '@/foundation/controls/lists/RuvoFlatList';
+import {RuvoTabView} from '@/foundation/controls/tabs/RuvoTabView';
 import {TestIDType} from '@/foundation/theme/constants';
 import {CommonStyles, LoaderStyle, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import type {ApplicantInfo, ApplicantLists} from './applicants';

@@ -1,9 +1,9 @@
 import {useState} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
-import {Avatar} from '@/foundation/controls/Avatar';
+import {Avatar} from '@/foundation/controls/display/Avatar';
 import {useShowError} from '@/api/hooks/useShowError';
-import {Loader} from '@/foundation/controls/Loader';
-import {SeparatorDot} from '@/foundation/controls/SeparatorDot';
+import {Loader} from '@/foundation/controls/status/Loader';
+import {SeparatorDot} from '@/foundation/controls/display/SeparatorDot';
 import {date} from '@/foundation/helpers/dates';
 import {useNewestAnswer} from '@/api/hooks/requests';
 import {getUniqueListBy} from '@/foundation/helpers/text';

@@ -1,6 +1,6 @@
 import {StyleSheet, Text, View} from 'react-native';
-import {RatingChip} from '@/foundation/controls/RatingChip';
-import {SeparatorDot} from '@/foundation/controls/SeparatorDot';
+import {RatingChip} from '@/foundation/controls/display/RatingChip';
+import {SeparatorDot} from '@/foundation/controls/display/SeparatorDot';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import type {EmployerSummary} from './employerSummary';

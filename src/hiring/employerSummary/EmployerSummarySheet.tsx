@@ -1,5 +1,5 @@
 import {ScrollView, StyleSheet} from 'react-native';
-import {SheetFrame} from '@/foundation/controls/SheetFrame';
+import {SheetFrame} from '@/foundation/controls/forms/SheetFrame';
 import type {EmployerSummary} from './employerSummary';
 import {EmpSummaryTab} from './EmpSummaryTab';
 

@@ -1,11 +1,11 @@
 import {useState} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
-import {EmptyView} from '@/foundation/controls/EmptyView';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
-import {RuvoFlatList} from '@/foundation/controls/RuvoFlatList';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
-import {RuvoSearchHeader} from '@/foundation/controls/RuvoSearchHeader';
-import {RuvoTabView} from '@/foundation/controls/RuvoTabView';
+import {EmptyView} from '@/foundation/controls/status/EmptyView';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
+import {RuvoFlatList} from '@/foundation/controls/lists/RuvoFlatList';
+import {RuvoOutlineButton} from '@/foundation/controls/buttons/RuvoOutlineButton';
+import {RuvoSearchHeader} from '@/foundation/controls/headers/RuvoSearchHeader';
+import {RuvoTabView} from '@/foundation/controls/tabs/RuvoTabView';
 import {SortFloatingButton} from '@/widgets/filters/SortFloatingButton';
 import {useAppEvent, type AppEvents} from '@/foundation/platform/appEvents';
 import {navigate} from '@/foundation/platform/navigation';

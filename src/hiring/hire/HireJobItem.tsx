@@ -1,6 +1,6 @@
 import {memo} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
-import {RuvoDot} from '@/foundation/controls/RuvoDot';
+import {RuvoDot} from '@/foundation/controls/display/RuvoDot';
 import {haveSameFields} from '@/foundation/helpers/sameFields';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';

@@ -1,8 +1,8 @@
 import {ScrollView, StyleSheet} from 'react-native';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
-import {SheetFrame} from '@/foundation/controls/SheetFrame';
-import {SplitBoldText} from '@/foundation/controls/SplitBoldText';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
+import {RuvoOutlineButton} from '@/foundation/controls/buttons/RuvoOutlineButton';
+import {SheetFrame} from '@/foundation/controls/forms/SheetFrame';
+import {SplitBoldText} from '@/foundation/controls/display/SplitBoldText';
 import {TestIDType} from '@/foundation/theme/constants';
 import {TextStyle} from '@/foundation/theme/theme';
 import {rejectionText} from './rejectionReasons';

@@ -1,9 +1,9 @@
 import {ScrollView, StyleSheet} from 'react-native';
 import {useSheetForm} from '@/api/hooks/useSheetForm';
-import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
-import {RuvoRadioButton} from '@/foundation/controls/RuvoRadioButton';
-import {SheetFrame} from '@/foundation/controls/SheetFrame';
+import {RuvoLoadingButton} from '@/foundation/controls/buttons/RuvoLoadingButton';
+import {RuvoOutlineButton} from '@/foundation/controls/buttons/RuvoOutlineButton';
+import {RuvoRadioButton} from '@/foundation/controls/fields/RuvoRadioButton';
+import {SheetFrame} from '@/foundation/controls/forms/SheetFrame';
 import {TestIDType} from '@/foundation/theme/constants';
 import {JobsService} from '@/api/JobsService';
 import type {QuoteInfo} from '../shared/quoteInfo';

@@ -1,7 +1,7 @@
 import {useRef, useState} from 'react';
 import {ScrollView, StyleSheet, type ScrollViewProps} from 'react-native';
 import {TestIDType} from '@/foundation/theme/constants';
-import {ScrollPill} from '@/foundation/controls/ScrollPill';
+import {ScrollPill} from '@/foundation/controls/buttons/ScrollPill';
 
 /** The last checkbox counts as visible while no more than this is below the fold. */
 const END_ZONE = 80;

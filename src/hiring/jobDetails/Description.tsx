@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {ScrollView, StyleSheet, Text, useWindowDimensions, View} from 'react-native';
-import {CustomLinearGradient} from '@/foundation/controls/CustomLinearGradient';
+import {CustomLinearGradient} from '@/foundation/controls/display/CustomLinearGradient';
 import {RenderHtmlComponent} from '@/foundation/media/RenderHtmlComponent';
 import {modalContainerStyle} from '@/foundation/overlays/ModalLayer';
 import {useModal} from '@/foundation/overlays/OverlayProvider';

@@ -1,7 +1,7 @@
 import {StyleSheet, Text, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {RuvoLoadingButton} from '@/foundation/controls/buttons/RuvoLoadingButton';
+import {RuvoOutlineButton} from '@/foundation/controls/buttons/RuvoOutlineButton';
 import {navigate} from '@/foundation/platform/navigation';
 import {isFreelancer, TestIDType} from '@/foundation/theme/constants';
 import {bottomButtonViewStyle, CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';

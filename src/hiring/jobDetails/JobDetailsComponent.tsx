@@ -1,9 +1,9 @@
 import {Pressable, ScrollView, StyleSheet, Text, View} from 'react-native';
-import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
-import {LoadFailed} from '@/foundation/controls/LoadFailed';
-import {Loader} from '@/foundation/controls/Loader';
-import {RuvoDot} from '@/foundation/controls/RuvoDot';
-import {SubTitleProgress} from '@/foundation/controls/SubTitleProgress';
+import {BackButtonHeader} from '@/foundation/controls/headers/BackButtonHeader';
+import {LoadFailed} from '@/foundation/controls/status/LoadFailed';
+import {Loader} from '@/foundation/controls/status/Loader';
+import {RuvoDot} from '@/foundation/controls/display/RuvoDot';
+import {SubTitleProgress} from '@/foundation/controls/headers/SubTitleProgress';
 import {isEmployer, isFreelancer, TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon, type IconName} from '@/foundation/theme/RuvoIcon';
 import {CommonStyles, LoaderStyle, RuvoColor, TextStyle} from '@/foundation/theme/theme';

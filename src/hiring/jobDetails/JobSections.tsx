@@ -1,7 +1,7 @@
 import {StyleSheet, Text, View} from 'react-native';
 import {BudgetType} from '@/api/records/jobs';
-import {ServiceSkills} from '@/foundation/controls/ServiceSkills';
-import {SingleTapTouchableOpacity} from '@/foundation/controls/SingleTapTouchableOpacity';
+import {ServiceSkills} from '@/foundation/controls/display/ServiceSkills';
+import {SingleTapTouchableOpacity} from '@/foundation/controls/buttons/SingleTapTouchableOpacity';
 import {downloadFile} from '@/foundation/media/downloadFile';
 import {push} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';

@@ -1,8 +1,8 @@
 import {Fragment} from 'react';
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {BudgetType} from '@/api/records/jobs';
-import {CustomLinearGradient} from '@/foundation/controls/CustomLinearGradient';
-import {SeparatorDot} from '@/foundation/controls/SeparatorDot';
+import {CustomLinearGradient} from '@/foundation/controls/display/CustomLinearGradient';
+import {SeparatorDot} from '@/foundation/controls/display/SeparatorDot';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import type {ShownBudget} from './shownJob';
 

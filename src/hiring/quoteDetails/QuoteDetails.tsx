@@ -1,11 +1,11 @@
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {BottomBar} from '@/foundation/controls/BottomBar';
-import {CardWithTabs} from '@/foundation/controls/CardWithTabs';
-import {WhenLoaded} from '@/foundation/controls/LoadFailed';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
-import {RuvoOutlineIconButton} from '@/foundation/controls/RuvoOutlineIconButton';
+import {BottomBar} from '@/foundation/controls/forms/BottomBar';
+import {CardWithTabs} from '@/foundation/controls/tabs/CardWithTabs';
+import {WhenLoaded} from '@/foundation/controls/status/LoadFailed';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
+import {RuvoOutlineButton} from '@/foundation/controls/buttons/RuvoOutlineButton';
+import {RuvoOutlineIconButton} from '@/foundation/controls/buttons/RuvoOutlineIconButton';
 import type {ScreenProps} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor} from '@/foundation/theme/theme';

@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react';
 import {ScrollView, StyleSheet, Text, useWindowDimensions, View} from 'react-native';
-import {Loader} from '@/foundation/controls/Loader';
-import {SingleTapTouchableOpacity} from '@/foundation/controls/SingleTapTouchableOpacity';
+import {Loader} from '@/foundation/controls/status/Loader';
+import {SingleTapTouchableOpacity} from '@/foundation/controls/buttons/SingleTapTouchableOpacity';
 import {date} from '@/foundation/helpers/dates';
 import {downloadFile} from '@/foundation/media/downloadFile';
 import {FileIconUrl} from '@/foundation/media/fileIcons';

@@ -1,6 +1,6 @@
 import {memo} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
-import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
+import {BackButtonHeader} from '@/foundation/controls/headers/BackButtonHeader';
 import {navigate} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';

@@ -1,6 +1,6 @@
 import {Linking, StyleSheet, View} from 'react-native';
 import {ConnectFrom} from '@/api/records/jobs';
-import {SingleTapTouchableOpacity} from '@/foundation/controls/SingleTapTouchableOpacity';
+import {SingleTapTouchableOpacity} from '@/foundation/controls/buttons/SingleTapTouchableOpacity';
 import {getHttpsURL} from '@/foundation/helpers/links';
 import {isValidVideoUrl} from '@/foundation/helpers/videoLinks';
 import {navigate} from '@/foundation/platform/navigation';

@@ -1,8 +1,8 @@
 import {memo} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
-import {RatingChip} from '@/foundation/controls/RatingChip';
-import {RuvoDot} from '@/foundation/controls/RuvoDot';
-import {SeparatorDot} from '@/foundation/controls/SeparatorDot';
+import {RatingChip} from '@/foundation/controls/display/RatingChip';
+import {RuvoDot} from '@/foundation/controls/display/RuvoDot';
+import {SeparatorDot} from '@/foundation/controls/display/SeparatorDot';
 import {formatPlace} from '@/foundation/helpers/formatPlace';
 import {withoutNulls} from '@/foundation/helpers/lists';
 import {currency, shortCurrency} from '@/foundation/helpers/money';

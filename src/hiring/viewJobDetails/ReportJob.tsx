@@ -1,11 +1,11 @@
 import {Pressable, ScrollView, StyleSheet, Text} from 'react-native';
 import {useRequest} from '@/api/hooks/useRequest';
 import {useSheetForm} from '@/api/hooks/useSheetForm';
-import {SheetFormButtons} from '@/foundation/controls/SheetFormButtons';
-import {WhenLoaded} from '@/foundation/controls/LoadFailed';
-import {ChoiceMark} from '@/foundation/controls/ChoiceMark';
-import {RuvoTextInput} from '@/foundation/controls/RuvoTextInput';
-import {SheetFrame} from '@/foundation/controls/SheetFrame';
+import {SheetFormButtons} from '@/foundation/controls/forms/SheetFormButtons';
+import {WhenLoaded} from '@/foundation/controls/status/LoadFailed';
+import {ChoiceMark} from '@/foundation/controls/fields/ChoiceMark';
+import {RuvoTextInput} from '@/foundation/controls/fields/RuvoTextInput';
+import {SheetFrame} from '@/foundation/controls/forms/SheetFrame';
 import {useScrollToEndOnKeyboard} from '@/foundation/overlays/useScrollToEndOnKeyboard';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';

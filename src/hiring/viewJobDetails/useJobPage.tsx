@@ -1,6 +1,6 @@
 import type {ComponentProps} from 'react';
 import {ConversationType} from '@/api/records/messages';
-import {SkillsModal} from '@/foundation/controls/SkillsModal';
+import {SkillsModal} from '@/foundation/controls/display/SkillsModal';
 import {navigate} from '@/foundation/platform/navigation';
 import {useModal} from '@/foundation/overlays/OverlayProvider';
 import {useActionMenu, type MenuAction} from '@/foundation/overlays/useActionMenu';

@@ -2,7 +2,7 @@ import {useEffect, useRef} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {useSelector} from 'react-redux';
 import {useShowError} from '@/api/hooks/useShowError';
-import {SingleTapTouchableOpacity} from '@/foundation/controls/SingleTapTouchableOpacity';
+import {SingleTapTouchableOpacity} from '@/foundation/controls/buttons/SingleTapTouchableOpacity';
 import {FirebaseAnalytics} from '@/foundation/platform/analytics';
 import {fireEvent} from '@/foundation/platform/appEvents';
 import {navigate} from '@/foundation/platform/navigation';

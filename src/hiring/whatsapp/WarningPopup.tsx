@@ -1,7 +1,7 @@
 import {StyleSheet, Text, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {IconBadge} from '@/foundation/controls/IconBadge';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
+import {IconBadge} from '@/foundation/controls/display/IconBadge';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {bottomButtonViewStyle, LoaderStyle, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 

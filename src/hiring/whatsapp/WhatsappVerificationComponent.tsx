@@ -1,8 +1,8 @@
 import {useEffect, useRef, useState} from 'react';
 import {Alert, ScrollView, StyleSheet, Text, View} from 'react-native';
-import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
-import {RuvoTextInput} from '@/foundation/controls/RuvoTextInput';
-import {SheetFrame} from '@/foundation/controls/SheetFrame';
+import {RuvoLoadingButton} from '@/foundation/controls/buttons/RuvoLoadingButton';
+import {RuvoTextInput} from '@/foundation/controls/fields/RuvoTextInput';
+import {SheetFrame} from '@/foundation/controls/forms/SheetFrame';
 import {FirebaseAnalytics} from '@/foundation/platform/analytics';
 import {AnimatedView} from '@/foundation/platform/AnimatedView';
 import {withProgress} from '@/foundation/overlays/dialogs';
@@ -15,7 +15,7 @@ import {errorText, hasFailed, wasCanceled} from '@/api/http/clients';
 import {JobsService} from '@/api/JobsService';
 import {useAppDispatch} from '@/shell/store/store';
 import {workflowActions} from '@/shell/store/workflows';
-import {TextLink} from '@/foundation/controls/TextLink';
+import {TextLink} from '@/foundation/controls/buttons/TextLink';
 import {WHATSAPP} from '@/widgets/phone/channels';
 import {VerifyPhoneComponent, type PhoneForm} from '@/widgets/phone/VerifyPhoneComponent';
 

@@ -1,5 +1,5 @@
 import {StyleSheet, Text} from 'react-native';
-import {InlineLink} from '@/foundation/controls/InlineLink';
+import {InlineLink} from '@/foundation/controls/buttons/InlineLink';
 import {openRuvoWebSite} from '@/foundation/helpers/site';
 import {settings} from '@/foundation/platform/settings';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';

@@ -1,8 +1,8 @@
 import {Pressable, StyleSheet, Text, View} from 'react-native';
 import {useSelector} from 'react-redux';
 import {AddCardPermission} from '@/api/records/kyc';
-import {ErrorBanner} from '@/foundation/controls/ErrorBanner';
-import {useForm} from '@/foundation/controls/useForm';
+import {ErrorBanner} from '@/foundation/controls/status/ErrorBanner';
+import {useForm} from '@/foundation/controls/forms/useForm';
 import {isSameId} from '@/foundation/helpers/ids';
 import {navigate, type ScreenProps} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';

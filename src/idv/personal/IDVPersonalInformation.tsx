@@ -1,10 +1,10 @@
 import {useRef} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
-import {ErrorBanner} from '@/foundation/controls/ErrorBanner';
-import {fieldStyles} from '@/foundation/controls/fieldLook';
-import {RuvoCheckBox} from '@/foundation/controls/RuvoCheckBox';
-import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
-import {RuvoRadioButton} from '@/foundation/controls/RuvoRadioButton';
+import {ErrorBanner} from '@/foundation/controls/status/ErrorBanner';
+import {fieldStyles} from '@/foundation/controls/fields/fieldLook';
+import {RuvoCheckBox} from '@/foundation/controls/fields/RuvoCheckBox';
+import {RuvoLabelTextInput} from '@/foundation/controls/fields/RuvoLabelTextInput';
+import {RuvoRadioButton} from '@/foundation/controls/fields/RuvoRadioButton';
 import {TestIDType} from '@/foundation/theme/constants';
 import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {AddressComponent} from '@/widgets/address/AddressComponent';

@@ -6,7 +6,7 @@ import {hasFailed} from '@/api/http/clients';
 import {unwrap} from '@/api/http/guards';
 import {KycService, type UserAddress} from '@/api/KycService';
 import {AccountType, type KycDraft} from '@/api/records/kyc';
-import {findMessages, useForm} from '@/foundation/controls/useForm';
+import {findMessages, useForm} from '@/foundation/controls/forms/useForm';
 import {withProgress} from '@/foundation/overlays/dialogs';
 import {useBottomSheet, useModal} from '@/foundation/overlays/OverlayProvider';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';

@@ -1,6 +1,6 @@
 import {StyleSheet, Text, View} from 'react-native';
 import {useSelector} from 'react-redux';
-import {InlineLink} from '@/foundation/controls/InlineLink';
+import {InlineLink} from '@/foundation/controls/buttons/InlineLink';
 import {navigate} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';

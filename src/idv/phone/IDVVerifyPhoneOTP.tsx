@@ -1,5 +1,5 @@
 import {StyleSheet, View} from 'react-native';
-import {TextLink} from '@/foundation/controls/TextLink';
+import {TextLink} from '@/foundation/controls/buttons/TextLink';
 import {goBack, resetStack, type ScreenProps} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {setUserDetail} from '@/shell/store/slices';

@@ -1,9 +1,9 @@
 import {isRejected} from '@/api/records/kyc';
-import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
-import {ErrorBanner} from '@/foundation/controls/ErrorBanner';
-import {FormFrame} from '@/foundation/controls/FormFrame';
-import {IconBadge} from '@/foundation/controls/IconBadge';
-import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {BackButtonHeader} from '@/foundation/controls/headers/BackButtonHeader';
+import {ErrorBanner} from '@/foundation/controls/status/ErrorBanner';
+import {FormFrame} from '@/foundation/controls/forms/FormFrame';
+import {IconBadge} from '@/foundation/controls/display/IconBadge';
+import {RuvoLoadingButton} from '@/foundation/controls/buttons/RuvoLoadingButton';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor} from '@/foundation/theme/theme';
 import {feeText, isFeeDue} from '../flow/fee';

@@ -3,7 +3,7 @@ import {useShowError} from '@/api/hooks/useShowError';
 import {hasFailed, isRefusal, wasCanceled, type ApiErrorResult} from '@/api/http/clients';
 import {KycService} from '@/api/KycService';
 import {isSubmitted, type KycStatus} from '@/api/records/kyc';
-import {useForm} from '@/foundation/controls/useForm';
+import {useForm} from '@/foundation/controls/forms/useForm';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {isFeeDue, toFeePayment} from '../flow/fee';
 import {toSubmission} from '../flow/heldDetails';

@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
-import {ErrorBanner} from '@/foundation/controls/ErrorBanner';
+import {ErrorBanner} from '@/foundation/controls/status/ErrorBanner';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {navigate} from '@/foundation/platform/navigation';
 import {settings} from '@/foundation/platform/settings';

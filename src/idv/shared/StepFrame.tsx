@@ -1,7 +1,7 @@
 import type {ReactNode, Ref} from 'react';
 import {StyleSheet, Text, View, type ScrollView} from 'react-native';
-import {FormFrame} from '@/foundation/controls/FormFrame';
-import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {FormFrame} from '@/foundation/controls/forms/FormFrame';
+import {RuvoLoadingButton} from '@/foundation/controls/buttons/RuvoLoadingButton';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {IDVHeader} from './IDVHeader';

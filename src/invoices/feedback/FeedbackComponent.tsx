@@ -1,12 +1,12 @@
 import {useState} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import type {PaymentReceipt} from '@/api/records/cashAccount';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
 import {fireEvent} from '@/foundation/platform/appEvents';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {LoaderStyle, RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {BottomBar} from '@/foundation/controls/BottomBar';
+import {BottomBar} from '@/foundation/controls/forms/BottomBar';
 import {useLeaveFeedback} from './useLeaveFeedback';
 
 interface Props {

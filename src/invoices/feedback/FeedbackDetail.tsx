@@ -1,11 +1,11 @@
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {FeedbackMark, type InvoiceRecord} from '@/api/records/invoices';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {RuvoOutlineButton} from '@/foundation/controls/buttons/RuvoOutlineButton';
 import {date} from '@/foundation/helpers/dates';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {BottomBar} from '@/foundation/controls/BottomBar';
+import {BottomBar} from '@/foundation/controls/forms/BottomBar';
 
 type Props = Pick<InvoiceRecord, 'FeedbackGiven' | 'FeedbackCommentsGiven' | 'FeedbackDate'>;
 

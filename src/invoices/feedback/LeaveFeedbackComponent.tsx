@@ -2,9 +2,9 @@ import {Alert, Pressable, ScrollView, StyleSheet, Text, View} from 'react-native
 import {useSheetForm} from '@/api/hooks/useSheetForm';
 import {errorText} from '@/api/http/clients';
 import {InvoicesService} from '@/api/InvoicesService';
-import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
-import {SheetFormButtons} from '@/foundation/controls/SheetFormButtons';
-import {SheetFrame} from '@/foundation/controls/SheetFrame';
+import {RuvoLabelTextInput} from '@/foundation/controls/fields/RuvoLabelTextInput';
+import {SheetFormButtons} from '@/foundation/controls/forms/SheetFormButtons';
+import {SheetFrame} from '@/foundation/controls/forms/SheetFrame';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';

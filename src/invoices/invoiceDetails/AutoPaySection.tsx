@@ -1,5 +1,5 @@
 import {StyleSheet, Text, View} from 'react-native';
-import {TextLink} from '@/foundation/controls/TextLink';
+import {TextLink} from '@/foundation/controls/buttons/TextLink';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {openWorkRoom} from './openWorkRoom';
 import type {PreparedInvoice} from './prepareInvoiceDetails';

@@ -1,7 +1,7 @@
 import {StyleSheet, Text} from 'react-native';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
-import {BottomBar} from '@/foundation/controls/BottomBar';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
+import {RuvoOutlineButton} from '@/foundation/controls/buttons/RuvoOutlineButton';
+import {BottomBar} from '@/foundation/controls/forms/BottomBar';
 import {date} from '@/foundation/helpers/dates';
 import {navigate} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';

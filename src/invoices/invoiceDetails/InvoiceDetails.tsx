@@ -1,8 +1,8 @@
 import {useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
-import {WhenLoaded} from '@/foundation/controls/LoadFailed';
+import {BackButtonHeader} from '@/foundation/controls/headers/BackButtonHeader';
+import {WhenLoaded} from '@/foundation/controls/status/LoadFailed';
 import type {ScreenProps} from '@/foundation/platform/navigation';
 import {isEmployer, TestIDType} from '@/foundation/theme/constants';
 import {CommonStyles, RuvoColor} from '@/foundation/theme/theme';

@@ -1,9 +1,9 @@
 import {ScrollView, StyleSheet, Text} from 'react-native';
-import {DollarInputView} from '@/foundation/controls/DollarInputView';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
-import {SheetFrame} from '@/foundation/controls/SheetFrame';
-import {useForm} from '@/foundation/controls/useForm';
+import {DollarInputView} from '@/foundation/controls/fields/DollarInputView';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
+import {RuvoOutlineButton} from '@/foundation/controls/buttons/RuvoOutlineButton';
+import {SheetFrame} from '@/foundation/controls/forms/SheetFrame';
+import {useForm} from '@/foundation/controls/forms/useForm';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 

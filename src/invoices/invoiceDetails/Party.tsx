@@ -1,7 +1,7 @@
 import {StyleSheet, Text, View} from 'react-native';
 import type {InvoiceRecord} from '@/api/records/invoices';
 import {ConversationType} from '@/api/records/messages';
-import {SingleTapTouchableOpacity} from '@/foundation/controls/SingleTapTouchableOpacity';
+import {SingleTapTouchableOpacity} from '@/foundation/controls/buttons/SingleTapTouchableOpacity';
 import {navigate} from '@/foundation/platform/navigation';
 import {DefaultImages, isEmployer, TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';

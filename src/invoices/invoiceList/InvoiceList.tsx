@@ -1,10 +1,10 @@
 import {useState} from 'react';
 import {View} from 'react-native';
-import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
-import {RuvoFlatList} from '@/foundation/controls/RuvoFlatList';
-import {RuvoTabView} from '@/foundation/controls/RuvoTabView';
-import {RuvoTitleHeader} from '@/foundation/controls/RuvoTitleHeader';
+import {BackButtonHeader} from '@/foundation/controls/headers/BackButtonHeader';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
+import {RuvoFlatList} from '@/foundation/controls/lists/RuvoFlatList';
+import {RuvoTabView} from '@/foundation/controls/tabs/RuvoTabView';
+import {RuvoTitleHeader} from '@/foundation/controls/headers/RuvoTitleHeader';
 import {navigate} from '@/foundation/platform/navigation';
 import {isFreelancer, TestIDType} from '@/foundation/theme/constants';
 import {bottomButtonViewStyle, CommonStyles} from '@/foundation/theme/theme';

@@ -1,5 +1,5 @@
 import {View} from 'react-native';
-import {Skeleton} from '@/foundation/controls/Skeleton';
+import {Skeleton} from '@/foundation/controls/status/Skeleton';
 import {CardStyles} from '@/foundation/theme/theme';
 
 const card = {...CardStyles.elavatedCard, marginHorizontal: 16, marginBottom: 12, paddingVertical: 12};

@@ -1,6 +1,6 @@
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import type {TrackedTask} from '@/api/records/invoices';
-import {SheetFrame} from '@/foundation/controls/SheetFrame';
+import {SheetFrame} from '@/foundation/controls/forms/SheetFrame';
 import {currency} from '@/foundation/helpers/money';
 import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {getFormattedTrackedHour} from './getFormattedTrackedHour';

@@ -1,5 +1,5 @@
 import {Pressable, StyleSheet, Text, View} from 'react-native';
-import {RuvoOutlineIconButton} from '@/foundation/controls/RuvoOutlineIconButton';
+import {RuvoOutlineIconButton} from '@/foundation/controls/buttons/RuvoOutlineIconButton';
 import {SupportedFileTypesComponent} from '@/foundation/media/SupportedFileTypesComponent';
 import {useNotice} from '@/foundation/overlays/OverlayProvider';
 import {TestIDType} from '@/foundation/theme/constants';

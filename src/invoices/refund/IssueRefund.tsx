@@ -1,10 +1,10 @@
 import {Keyboard, ScrollView, StyleSheet, Text, View} from 'react-native';
 import type {InvoiceRefundDetails} from '@/api/records/invoices';
-import {DollarInputView} from '@/foundation/controls/DollarInputView';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
-import {SheetFrame} from '@/foundation/controls/SheetFrame';
-import {TextLink} from '@/foundation/controls/TextLink';
-import {useForm} from '@/foundation/controls/useForm';
+import {DollarInputView} from '@/foundation/controls/fields/DollarInputView';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
+import {SheetFrame} from '@/foundation/controls/forms/SheetFrame';
+import {TextLink} from '@/foundation/controls/buttons/TextLink';
+import {useForm} from '@/foundation/controls/forms/useForm';
 import {currency} from '@/foundation/helpers/money';
 import {CustomWebView} from '@/foundation/media/CustomWebView';
 import {useNotice} from '@/foundation/overlays/OverlayProvider';

@@ -1,12 +1,12 @@
 import {useRef} from 'react';
 import {StyleSheet, Text, View, type ScrollView} from 'react-native';
 import {UploadSources} from '@/api/KycService';
-import {DropDownPicker} from '@/foundation/controls/DropDownPicker';
-import {ErrorBanner} from '@/foundation/controls/ErrorBanner';
-import {FormFrame} from '@/foundation/controls/FormFrame';
-import {InlineLink} from '@/foundation/controls/InlineLink';
-import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
-import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {DropDownPicker} from '@/foundation/controls/fields/DropDownPicker';
+import {ErrorBanner} from '@/foundation/controls/status/ErrorBanner';
+import {FormFrame} from '@/foundation/controls/forms/FormFrame';
+import {InlineLink} from '@/foundation/controls/buttons/InlineLink';
+import {RuvoLabelTextInput} from '@/foundation/controls/fields/RuvoLabelTextInput';
+import {RuvoLoadingButton} from '@/foundation/controls/buttons/RuvoLoadingButton';
 import {openRuvoWebSite} from '@/foundation/helpers/site';
 import {navigate, type ScreenProps} from '@/foundation/platform/navigation';
 import {settings} from '@/foundation/platform/settings';

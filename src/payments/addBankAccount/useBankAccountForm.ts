@@ -6,7 +6,7 @@ import {hasFailed} from '@/api/http/clients';
 import type {KycUploadResult} from '@/api/KycService';
 import {PaymentsService} from '@/api/PaymentsService';
 import type {RoutingSuggestion} from '@/api/records/payments';
-import type {Checks} from '@/foundation/controls/useForm';
+import type {Checks} from '@/foundation/controls/forms/useForm';
 import {useModal} from '@/foundation/overlays/OverlayProvider';
 import {fireEvent} from '@/foundation/platform/appEvents';
 import {closeScreen, type ScreenProps} from '@/foundation/platform/navigation';

@@ -1,7 +1,7 @@
 import {View} from 'react-native';
 import {PayReasonType} from '@/api/records/payments';
-import {DollarInputView} from '@/foundation/controls/DollarInputView';
-import {WhenLoaded} from '@/foundation/controls/LoadFailed';
+import {DollarInputView} from '@/foundation/controls/fields/DollarInputView';
+import {WhenLoaded} from '@/foundation/controls/status/LoadFailed';
 import type {ScreenProps} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {checkoutStyles} from '../checkout/checkoutStyles';

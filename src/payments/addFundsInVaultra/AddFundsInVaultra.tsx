@@ -1,6 +1,6 @@
 import {View} from 'react-native';
 import {PayReasonType} from '@/api/records/payments';
-import {WhenLoaded} from '@/foundation/controls/LoadFailed';
+import {WhenLoaded} from '@/foundation/controls/status/LoadFailed';
 import type {ScreenProps} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {AvailableFundsComponent} from '../checkout/AvailableFundsComponent';

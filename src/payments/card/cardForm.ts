@@ -1,5 +1,5 @@
 import type {CreditCardDetails} from '@/api/records/payments';
-import type {Checks} from '@/foundation/controls/useForm';
+import type {Checks} from '@/foundation/controls/forms/useForm';
 import {CountryCodes} from '@/foundation/tables/countries';
 import {required} from '../methods/useMethodForm';
 import {CreditCardValidation} from './CreditCardValidation';

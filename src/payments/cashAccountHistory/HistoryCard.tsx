@@ -1,8 +1,8 @@
 import {memo} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {TransactionCategory, type CashHistoryItem} from '@/api/records/cashAccount';
-import {SingleTapTouchableOpacity} from '@/foundation/controls/SingleTapTouchableOpacity';
-import {Skeleton} from '@/foundation/controls/Skeleton';
+import {SingleTapTouchableOpacity} from '@/foundation/controls/buttons/SingleTapTouchableOpacity';
+import {Skeleton} from '@/foundation/controls/status/Skeleton';
 import {date} from '@/foundation/helpers/dates';
 import {currency} from '@/foundation/helpers/money';
 import {removeHtmlTags} from '@/foundation/helpers/text';

@@ -1,5 +1,5 @@
 import {StyleSheet, Text, View} from 'react-native';
-import {IconBadge} from '@/foundation/controls/IconBadge';
+import {IconBadge} from '@/foundation/controls/display/IconBadge';
 import {transformCloudinaryImg} from '@/foundation/helpers/pictures';
 import {DefaultImages, TestIDType} from '@/foundation/theme/constants';
 import {RuvoImage} from '@/foundation/theme/RuvoImage';

@@ -1,6 +1,6 @@
 import {StyleSheet, Text, View} from 'react-native';
 import {PayReasonType} from '@/api/records/payments';
-import {InlineLink} from '@/foundation/controls/InlineLink';
+import {InlineLink} from '@/foundation/controls/buttons/InlineLink';
 import {date} from '@/foundation/helpers/dates';
 import {currency} from '@/foundation/helpers/money';
 import {navigate} from '@/foundation/platform/navigation';

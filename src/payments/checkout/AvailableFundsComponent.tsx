@@ -1,10 +1,10 @@
 import {useFocusEffect} from '@react-navigation/native';
 import {useCallback, useEffect, useRef, useState, type ReactNode} from 'react';
 import {Pressable, StyleSheet, Text, View, type TextInput} from 'react-native';
-import {ChoiceMark} from '@/foundation/controls/ChoiceMark';
-import {DollarInputView} from '@/foundation/controls/DollarInputView';
-import {ErrorBanner} from '@/foundation/controls/ErrorBanner';
-import {TextLink} from '@/foundation/controls/TextLink';
+import {ChoiceMark} from '@/foundation/controls/fields/ChoiceMark';
+import {DollarInputView} from '@/foundation/controls/fields/DollarInputView';
+import {ErrorBanner} from '@/foundation/controls/status/ErrorBanner';
+import {TextLink} from '@/foundation/controls/buttons/TextLink';
 import {currency} from '@/foundation/helpers/money';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {TestIDType} from '@/foundation/theme/constants';

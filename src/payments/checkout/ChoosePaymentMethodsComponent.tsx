@@ -1,8 +1,8 @@
 import {useState} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
 import {PayMethodStatus, PayMethodType, PayReasonType} from '@/api/records/payments';
-import {ChoiceMark} from '@/foundation/controls/ChoiceMark';
-import {TextLink} from '@/foundation/controls/TextLink';
+import {ChoiceMark} from '@/foundation/controls/fields/ChoiceMark';
+import {TextLink} from '@/foundation/controls/buttons/TextLink';
 import {currency} from '@/foundation/helpers/money';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {navigate} from '@/foundation/platform/navigation';

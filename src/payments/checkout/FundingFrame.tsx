@@ -1,11 +1,11 @@
 import type {PropsWithChildren} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
-import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
-import {ErrorBanner} from '@/foundation/controls/ErrorBanner';
-import {FormFrame} from '@/foundation/controls/FormFrame';
-import {InlineLink} from '@/foundation/controls/InlineLink';
-import {RuvoCheckBox} from '@/foundation/controls/RuvoCheckBox';
-import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {BackButtonHeader} from '@/foundation/controls/headers/BackButtonHeader';
+import {ErrorBanner} from '@/foundation/controls/status/ErrorBanner';
+import {FormFrame} from '@/foundation/controls/forms/FormFrame';
+import {InlineLink} from '@/foundation/controls/buttons/InlineLink';
+import {RuvoCheckBox} from '@/foundation/controls/fields/RuvoCheckBox';
+import {RuvoLoadingButton} from '@/foundation/controls/buttons/RuvoLoadingButton';
 import {CustomWebView} from '@/foundation/media/CustomWebView';
 import {SuccessFailureAlert} from '@/foundation/overlays/dialogs';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';

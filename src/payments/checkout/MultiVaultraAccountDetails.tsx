@@ -1,5 +1,5 @@
 import {StyleSheet, Text, View} from 'react-native';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {RuvoOutlineButton} from '@/foundation/controls/buttons/RuvoOutlineButton';
 import {currency} from '@/foundation/helpers/money';
 import {TestIDType} from '@/foundation/theme/constants';
 import {TextStyle} from '@/foundation/theme/theme';

@@ -1,5 +1,5 @@
 import {Keyboard} from 'react-native';
-import {useForm} from '@/foundation/controls/useForm';
+import {useForm} from '@/foundation/controls/forms/useForm';
 import {isScreenOpen, push, replaceScreen} from '@/foundation/platform/navigation';
 import {useRuvoPayment} from './RuvoPaymentProvider';
 import type {PaymentSuccess} from './sendPayment';

@@ -1,5 +1,5 @@
 import {View} from 'react-native';
-import {BadgeView} from '@/foundation/controls/BadgeView';
+import {BadgeView} from '@/foundation/controls/display/BadgeView';
 import {RuvoColor} from '@/foundation/theme/theme';
 
 const tones = {cashback: RuvoColor.TILE_GREEN, primary: RuvoColor.PRIMARY, neutral: RuvoColor.GREY400};

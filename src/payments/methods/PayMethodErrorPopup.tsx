@@ -1,8 +1,8 @@
 import {StyleSheet, Text, View} from 'react-native';
-import {IconBadge} from '@/foundation/controls/IconBadge';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
-import {SplitBoldText} from '@/foundation/controls/SplitBoldText';
+import {IconBadge} from '@/foundation/controls/display/IconBadge';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
+import {RuvoOutlineButton} from '@/foundation/controls/buttons/RuvoOutlineButton';
+import {SplitBoldText} from '@/foundation/controls/display/SplitBoldText';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {SheetBody} from '../shared/SheetBody';

@@ -1,6 +1,6 @@
 import type {PropsWithChildren} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
-import {InlineLink} from '@/foundation/controls/InlineLink';
+import {InlineLink} from '@/foundation/controls/buttons/InlineLink';
 import {navigate} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';

@@ -1,7 +1,7 @@
 import {Pressable, StyleSheet, Text, View} from 'react-native';
 import {PayMethodType} from '@/api/records/payments';
-import {ChoiceMark} from '@/foundation/controls/ChoiceMark';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {ChoiceMark} from '@/foundation/controls/fields/ChoiceMark';
+import {RuvoOutlineButton} from '@/foundation/controls/buttons/RuvoOutlineButton';
 import {navigate} from '@/foundation/platform/navigation';
 import {isEmployer, TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';

@@ -1,7 +1,7 @@
 import {useState, type RefObject} from 'react';
 import type {ScrollView} from 'react-native';
 import {errorText, wasCanceled, type ApiErrorResult} from '@/api/http/clients';
-import {findMessages, useForm, type Checks} from '@/foundation/controls/useForm';
+import {findMessages, useForm, type Checks} from '@/foundation/controls/forms/useForm';
 import {fireEvent} from '@/foundation/platform/appEvents';
 import type {Country} from '@/foundation/tables/countries';
 import {readPhoneNumber, unitedStates} from '@/widgets/phone/phoneRules';

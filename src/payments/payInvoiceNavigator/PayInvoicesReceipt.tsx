@@ -1,12 +1,12 @@
 import {useEffect, useRef} from 'react';
 import {StyleSheet, View, type ScrollView} from 'react-native';
 import {PayReasonType} from '@/api/records/payments';
-import {ErrorBanner} from '@/foundation/controls/ErrorBanner';
-import {FormFrame} from '@/foundation/controls/FormFrame';
-import {WhenLoaded} from '@/foundation/controls/LoadFailed';
-import {RuvoCheckBox} from '@/foundation/controls/RuvoCheckBox';
-import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
-import {TextLink} from '@/foundation/controls/TextLink';
+import {ErrorBanner} from '@/foundation/controls/status/ErrorBanner';
+import {FormFrame} from '@/foundation/controls/forms/FormFrame';
+import {WhenLoaded} from '@/foundation/controls/status/LoadFailed';
+import {RuvoCheckBox} from '@/foundation/controls/fields/RuvoCheckBox';
+import {RuvoLoadingButton} from '@/foundation/controls/buttons/RuvoLoadingButton';
+import {TextLink} from '@/foundation/controls/buttons/TextLink';
 import {closeScreen, navigate, replaceScreen, type ScreenProps} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor} from '@/foundation/theme/theme';

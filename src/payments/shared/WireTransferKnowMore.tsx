@@ -1,7 +1,7 @@
 import {StyleSheet, Text, View} from 'react-native';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
-import {SplitBoldText} from '@/foundation/controls/SplitBoldText';
-import {TextLink} from '@/foundation/controls/TextLink';
+import {RuvoOutlineButton} from '@/foundation/controls/buttons/RuvoOutlineButton';
+import {SplitBoldText} from '@/foundation/controls/display/SplitBoldText';
+import {TextLink} from '@/foundation/controls/buttons/TextLink';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';

@@ -1,11 +1,11 @@
 import type {ReactNode} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import {PayMethodType} from '@/api/records/payments';
-import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
-import {ErrorBanner} from '@/foundation/controls/ErrorBanner';
-import {FormFrame} from '@/foundation/controls/FormFrame';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {BackButtonHeader} from '@/foundation/controls/headers/BackButtonHeader';
+import {ErrorBanner} from '@/foundation/controls/status/ErrorBanner';
+import {FormFrame} from '@/foundation/controls/forms/FormFrame';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
+import {RuvoOutlineButton} from '@/foundation/controls/buttons/RuvoOutlineButton';
 import {goBack, navigate} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {CardStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';

@@ -2,7 +2,7 @@ import {useState} from 'react';
 import {errorText, hasFailed, isRefusal, wasCanceled} from '@/api/http/clients';
 import {PaymentsService} from '@/api/PaymentsService';
 import {PayMethodStatus, PayMethodType} from '@/api/records/payments';
-import {useForm} from '@/foundation/controls/useForm';
+import {useForm} from '@/foundation/controls/forms/useForm';
 import {SuccessFailureAlert} from '@/foundation/overlays/dialogs';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {decodePaymentMethod, type PaymentMethod} from '../methods/paymentMethods';

@@ -1,8 +1,8 @@
 import {useState} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
 import {PayMethodType} from '@/api/records/payments';
-import {ChoiceMark} from '@/foundation/controls/ChoiceMark';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
+import {ChoiceMark} from '@/foundation/controls/fields/ChoiceMark';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
 import {TestIDType} from '@/foundation/theme/constants';
 import {CardStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {CashbackBadge} from '../methods/MethodBadge';

@@ -1,6 +1,6 @@
 import {StyleSheet, Text, View} from 'react-native';
 import type {PendingAutoFundItem} from '@/api/records/payments';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {RuvoOutlineButton} from '@/foundation/controls/buttons/RuvoOutlineButton';
 import {currency} from '@/foundation/helpers/money';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {TestIDType} from '@/foundation/theme/constants';

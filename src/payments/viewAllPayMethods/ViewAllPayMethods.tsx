@@ -1,9 +1,9 @@
 import {StyleSheet, Text, View} from 'react-native';
 import {useSelector} from 'react-redux';
-import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
-import {FormFrame} from '@/foundation/controls/FormFrame';
-import {WhenLoaded} from '@/foundation/controls/LoadFailed';
-import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {BackButtonHeader} from '@/foundation/controls/headers/BackButtonHeader';
+import {FormFrame} from '@/foundation/controls/forms/FormFrame';
+import {WhenLoaded} from '@/foundation/controls/status/LoadFailed';
+import {RuvoLoadingButton} from '@/foundation/controls/buttons/RuvoLoadingButton';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {navigate} from '@/foundation/platform/navigation';
 import {isEmployer, TestIDType} from '@/foundation/theme/constants';

@@ -1,6 +1,6 @@
 import {Pressable, StyleSheet, Text, View} from 'react-native';
-import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
-import {FormFrame} from '@/foundation/controls/FormFrame';
+import {BackButtonHeader} from '@/foundation/controls/headers/BackButtonHeader';
+import {FormFrame} from '@/foundation/controls/forms/FormFrame';
 import {date} from '@/foundation/helpers/dates';
 import {currency} from '@/foundation/helpers/money';
 import {goBack, navigate, type ScreenProps} from '@/foundation/platform/navigation';

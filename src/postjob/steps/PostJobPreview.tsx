@@ -1,6 +1,6 @@
 import {Alert} from 'react-native';
 import {useSelector} from 'react-redux';
-import {SkillsModal} from '@/foundation/controls/SkillsModal';
+import {SkillsModal} from '@/foundation/controls/display/SkillsModal';
 import {date} from '@/foundation/helpers/dates';
 import {FileIconUrl} from '@/foundation/media/fileIcons';
 import {useModal} from '@/foundation/overlays/OverlayProvider';

@@ -1,9 +1,9 @@
 import {Text, View} from 'react-native';
 import {LocationType} from '@/api/records/jobs';
-import {DropDownPicker} from '@/foundation/controls/DropDownPicker';
-import {FormFrame} from '@/foundation/controls/FormFrame';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
-import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
+import {DropDownPicker} from '@/foundation/controls/fields/DropDownPicker';
+import {FormFrame} from '@/foundation/controls/forms/FormFrame';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
+import {RuvoLabelTextInput} from '@/foundation/controls/fields/RuvoLabelTextInput';
 import {date} from '@/foundation/helpers/dates';
 import {TestIDType} from '@/foundation/theme/constants';
 import {CustomCalendar} from '@/widgets/filters/CustomCalendar';

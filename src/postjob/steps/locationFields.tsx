@@ -1,7 +1,7 @@
 import {Pressable, StyleSheet, Text, View} from 'react-native';
-import {DropDownPicker} from '@/foundation/controls/DropDownPicker';
-import {WhenLoaded} from '@/foundation/controls/LoadFailed';
-import {RuvoTextInput} from '@/foundation/controls/RuvoTextInput';
+import {DropDownPicker} from '@/foundation/controls/fields/DropDownPicker';
+import {WhenLoaded} from '@/foundation/controls/status/LoadFailed';
+import {RuvoTextInput} from '@/foundation/controls/fields/RuvoTextInput';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';

@@ -1,6 +1,6 @@
 import {StyleSheet, Text, View} from 'react-native';
-import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
-import {FormFrame} from '@/foundation/controls/FormFrame';
+import {BackButtonHeader} from '@/foundation/controls/headers/BackButtonHeader';
+import {FormFrame} from '@/foundation/controls/forms/FormFrame';
 import {replaceScreen, type ScreenProps} from '@/foundation/platform/navigation';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {SquareBox} from './SquareBox';

@@ -1,6 +1,6 @@
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
-import {Loader} from '@/foundation/controls/Loader';
-import {SheetFrame} from '@/foundation/controls/SheetFrame';
+import {Loader} from '@/foundation/controls/status/Loader';
+import {SheetFrame} from '@/foundation/controls/forms/SheetFrame';
 import {LoaderStyle, TextStyle} from '@/foundation/theme/theme';
 import {AlertCard} from './AlertCard';
 import {AnnouncementCard} from './AnnouncementCard';

@@ -1,7 +1,7 @@
 import type {ParamListBase} from '@react-navigation/native';
 import {createNativeStackNavigator} from '@react-navigation/native-stack';
-import {AuthHeader} from '@/foundation/controls/AuthHeader';
-import {withErrorBoundary} from '@/foundation/controls/ErrorBoundary';
+import {AuthHeader} from '@/foundation/controls/headers/AuthHeader';
+import {withErrorBoundary} from '@/foundation/controls/status/ErrorBoundary';
 import {useBackHandler} from '@/foundation/overlays/BackHandler';
 import {screens} from './routes';
 

@@ -4,7 +4,7 @@ import {useEffect} from 'react';
 import {Pressable, ScrollView, StyleSheet, Text, View, type ViewStyle} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {useSelector} from 'react-redux';
-import {RuvoOutlineIconButton} from '@/foundation/controls/RuvoOutlineIconButton';
+import {RuvoOutlineIconButton} from '@/foundation/controls/buttons/RuvoOutlineIconButton';
 import {currency} from '@/foundation/helpers/money';
 import {openRuvoWebSite} from '@/foundation/helpers/site';
 import {appVersion} from '@/foundation/platform/appStore';

@@ -1,8 +1,8 @@
 import {createDrawerNavigator} from '@react-navigation/drawer';
 import {DrawerActions, type ParamListBase} from '@react-navigation/native';
 import {useSelector} from 'react-redux';
-import {ErrorBoundary} from '@/foundation/controls/ErrorBoundary';
-import {HeaderShellContext} from '@/foundation/controls/headerShell';
+import {ErrorBoundary} from '@/foundation/controls/status/ErrorBoundary';
+import {HeaderShellContext} from '@/foundation/controls/headers/headerShell';
 import {navigationRef} from '@/foundation/platform/navigation';
 import {onPressPostAJob} from '../postJobGate';
 import {selectAlerts, selectUser} from '../store/slices';

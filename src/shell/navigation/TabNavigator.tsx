@@ -2,7 +2,7 @@ import {createBottomTabNavigator} from '@react-navigation/bottom-tabs';
 import {useNavigationState, useRoute, type ParamListBase} from '@react-navigation/native';
 import {useState, type ReactElement} from 'react';
 import {SafeAreaView} from 'react-native-safe-area-context';
-import {withErrorBoundary} from '@/foundation/controls/ErrorBoundary';
+import {withErrorBoundary} from '@/foundation/controls/status/ErrorBoundary';
 import {useAppEvent} from '@/foundation/platform/appEvents';
 import {isEmployer} from '@/foundation/theme/constants';
 import {CommonStyles, RuvoColor} from '@/foundation/theme/theme';

@@ -1,11 +1,11 @@
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
 import type {ScreenProps} from '@/foundation/platform/navigation';
 import {DefaultImages, isEmployer, TestIDType} from '@/foundation/theme/constants';
 import {RuvoImage} from '@/foundation/theme/RuvoImage';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {TextLink} from '@/foundation/controls/TextLink';
+import {TextLink} from '@/foundation/controls/buttons/TextLink';
 import {useNotificationPermission} from './useNotificationPermission';
 
 /** Explains notifications to a user who has denied them. */

@@ -1,7 +1,7 @@
 import {useEffect, useRef, useState, type RefObject} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {Loader} from '@/foundation/controls/Loader';
-import {LoadFailed} from '@/foundation/controls/LoadFailed';
+import {Loader} from '@/foundation/controls/status/Loader';
+import {LoadFailed} from '@/foundation/controls/status/LoadFailed';
 import {isSiteOrigin, isWebAddress} from '@/foundation/helpers/links';
 import {settings} from '@/foundation/platform/settings';
 import {WebView, type WebViewHandle} from '@/foundation/platform/WebView';

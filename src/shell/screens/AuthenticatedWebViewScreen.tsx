@@ -1,6 +1,6 @@
 import {useRef, useState} from 'react';
 import {View} from 'react-native';
-import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
+import {BackButtonHeader} from '@/foundation/controls/headers/BackButtonHeader';
 import {preventCookieConsent} from '@/foundation/helpers/site';
 import type {ScreenProps} from '@/foundation/platform/navigation';
 import type {WebViewHandle} from '@/foundation/platform/WebView';

@@ -1,6 +1,6 @@
 import {Linking, Pressable, StyleSheet, Text, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
 import {errorFacts} from '@/foundation/platform/crashReports';
 import {settings} from '@/foundation/platform/settings';
 import {DefaultImages, isEmployer, isIOS, TestIDType} from '@/foundation/theme/constants';

@@ -1,7 +1,7 @@
 import {StyleSheet, View} from 'react-native';
-import {EmptyView} from '@/foundation/controls/EmptyView';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {EmptyView} from '@/foundation/controls/status/EmptyView';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
+import {RuvoOutlineButton} from '@/foundation/controls/buttons/RuvoOutlineButton';
 import {CommonStyles, RuvoColor} from '@/foundation/theme/theme';
 
 interface Props {

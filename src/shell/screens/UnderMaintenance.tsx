@@ -2,7 +2,7 @@ import axios, {isAxiosError} from 'axios';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import {useStore} from 'react-redux';
-import {AuthHeader} from '@/foundation/controls/AuthHeader';
+import {AuthHeader} from '@/foundation/controls/headers/AuthHeader';
 import {useAppEvent} from '@/foundation/platform/appEvents';
 import {NavigationService} from '@/foundation/platform/navigation';
 import {TokenKeychain} from '@/foundation/platform/secureSlots';

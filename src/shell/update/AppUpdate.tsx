@@ -1,7 +1,7 @@
 import {Linking, StyleSheet, Text, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {IconBadge} from '@/foundation/controls/IconBadge';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
+import {IconBadge} from '@/foundation/controls/display/IconBadge';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
 import {useAppEvent} from '@/foundation/platform/appEvents';
 import {settings} from '@/foundation/platform/settings';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';

@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
-import {ChoiceMark} from '@/foundation/controls/ChoiceMark';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
+import {ChoiceMark} from '@/foundation/controls/fields/ChoiceMark';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
 import {navigate} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';

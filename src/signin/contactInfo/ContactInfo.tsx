@@ -1,8 +1,8 @@
 import {StyleSheet, Text} from 'react-native';
-import {APIErrorBanner} from '@/foundation/controls/APIErrorBanner';
-import {DropDownPicker} from '@/foundation/controls/DropDownPicker';
-import {FormFrame} from '@/foundation/controls/FormFrame';
-import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {APIErrorBanner} from '@/foundation/controls/status/APIErrorBanner';
+import {DropDownPicker} from '@/foundation/controls/fields/DropDownPicker';
+import {FormFrame} from '@/foundation/controls/forms/FormFrame';
+import {RuvoLoadingButton} from '@/foundation/controls/buttons/RuvoLoadingButton';
 import type {ScreenProps} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';

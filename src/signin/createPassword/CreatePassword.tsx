@@ -1,7 +1,7 @@
 import {useRef} from 'react';
 import {StyleSheet, Text, View, type TextInput} from 'react-native';
-import {ProblemBanner} from '@/foundation/controls/ProblemBanner';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
+import {ProblemBanner} from '@/foundation/controls/status/ProblemBanner';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
 import {goBack, type ScreenProps} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {TextStyle} from '@/foundation/theme/theme';
@@ -10,7 +10,7 @@ import {passwordNote} from '../shared/newPassword';
 import {NewPasswordField} from '../shared/NewPasswordField';
 import {PolicyConsent} from '../shared/PolicyConsent';
 import {SignInPage} from '../shared/SignInPage';
-import {TextLink} from '@/foundation/controls/TextLink';
+import {TextLink} from '@/foundation/controls/buttons/TextLink';
 import {useCreatePassword} from './useCreatePassword';
 
 /** The second step of signing up. */

@@ -1,6 +1,6 @@
 import {StyleSheet, Text, View} from 'react-native';
-import {ProblemBanner} from '@/foundation/controls/ProblemBanner';
-import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {ProblemBanner} from '@/foundation/controls/status/ProblemBanner';
+import {RuvoLoadingButton} from '@/foundation/controls/buttons/RuvoLoadingButton';
 import {navigate} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {CommonStyles, TextStyle} from '@/foundation/theme/theme';

@@ -1,4 +1,4 @@
-import {useForm} from '@/foundation/controls/useForm';
+import {useForm} from '@/foundation/controls/forms/useForm';
 import {useCancelOnClose} from '@/api/hooks/requests';
 import {ValidationRules} from '@/foundation/helpers/validation';
 import {navigate} from '@/foundation/platform/navigation';

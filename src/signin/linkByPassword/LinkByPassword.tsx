@@ -1,7 +1,7 @@
 import {useEffect, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
-import {useHiddenPassword} from '@/foundation/controls/useHiddenPassword';
+import {useHiddenPassword} from '@/foundation/controls/fields/useHiddenPassword';
 import {getDeviceInfo} from '@/foundation/helpers/deviceInfo';
 import {useAppEvent} from '@/foundation/platform/appEvents';
 import {goBack, navigate, type ScreenProps} from '@/foundation/platform/navigation';

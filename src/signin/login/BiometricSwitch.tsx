@@ -1,5 +1,5 @@
 import {StyleSheet, Text, View} from 'react-native';
-import {RuvoSwitch} from '@/foundation/controls/RuvoSwitch';
+import {RuvoSwitch} from '@/foundation/controls/fields/RuvoSwitch';
 import {TestIDType} from '@/foundation/theme/constants';
 import {TextStyle} from '@/foundation/theme/theme';
 

@@ -1,9 +1,9 @@
 import {useEffect, useState} from 'react';
 import {ScrollView, StyleSheet, Text, View, type LayoutRectangle} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
-import {CirclePagerIndicator} from '@/foundation/controls/CirclePagerIndicator';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {CirclePagerIndicator} from '@/foundation/controls/tabs/CirclePagerIndicator';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
+import {RuvoOutlineButton} from '@/foundation/controls/buttons/RuvoOutlineButton';
 import {navigate} from '@/foundation/platform/navigation';
 import {getItem, setItem} from '@/foundation/platform/storage';
 import {DefaultImages, isEmployer, TestIDType} from '@/foundation/theme/constants';

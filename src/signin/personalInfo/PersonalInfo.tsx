@@ -1,8 +1,8 @@
 import {StyleSheet, Text} from 'react-native';
-import {APIErrorBanner} from '@/foundation/controls/APIErrorBanner';
-import {FormFrame} from '@/foundation/controls/FormFrame';
-import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
-import {RuvoTextInput} from '@/foundation/controls/RuvoTextInput';
+import {APIErrorBanner} from '@/foundation/controls/status/APIErrorBanner';
+import {FormFrame} from '@/foundation/controls/forms/FormFrame';
+import {RuvoLoadingButton} from '@/foundation/controls/buttons/RuvoLoadingButton';
+import {RuvoTextInput} from '@/foundation/controls/fields/RuvoTextInput';
 import {UploadProfileImage} from '@/widgets/photo/UploadProfileImage';
 import {useTooltip} from '@/foundation/overlays/Tooltip';
 import {isIOS, TestIDType} from '@/foundation/theme/constants';

@@ -1,7 +1,7 @@
 import {useRef} from 'react';
 import {StyleSheet, Text, View, type TextInput} from 'react-native';
-import {ProblemBanner} from '@/foundation/controls/ProblemBanner';
-import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {ProblemBanner} from '@/foundation/controls/status/ProblemBanner';
+import {RuvoLoadingButton} from '@/foundation/controls/buttons/RuvoLoadingButton';
 import {allowedNameCharacters, checkFullNameValidation} from '@/foundation/helpers/fullName';
 import {goBack, navigate} from '@/foundation/platform/navigation';
 import {useTooltip} from '@/foundation/overlays/Tooltip';

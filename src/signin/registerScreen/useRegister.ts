@@ -1,6 +1,6 @@
 import {useEffect} from 'react';
 import {useSelector} from 'react-redux';
-import {useForm} from '@/foundation/controls/useForm';
+import {useForm} from '@/foundation/controls/forms/useForm';
 import {checkFullNameValidation} from '@/foundation/helpers/fullName';
 import {useCancelOnClose} from '@/api/hooks/requests';
 import {ValidationRules} from '@/foundation/helpers/validation';

@@ -1,7 +1,7 @@
 import {useRef} from 'react';
 import {StyleSheet, Text, View, type TextInput} from 'react-native';
-import {ProblemBanner} from '@/foundation/controls/ProblemBanner';
-import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {ProblemBanner} from '@/foundation/controls/status/ProblemBanner';
+import {RuvoLoadingButton} from '@/foundation/controls/buttons/RuvoLoadingButton';
 import type {ScreenProps} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {TextStyle} from '@/foundation/theme/theme';

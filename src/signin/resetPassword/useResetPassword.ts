@@ -1,4 +1,4 @@
-import {useForm} from '@/foundation/controls/useForm';
+import {useForm} from '@/foundation/controls/forms/useForm';
 import {useCancelOnClose} from '@/api/hooks/requests';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {errorText, hasFailed} from '@/api/http/clients';

@@ -1,9 +1,9 @@
 import {StyleSheet, View} from 'react-native';
-import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
-import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
-import {SheetFrame} from '@/foundation/controls/SheetFrame';
-import {useHiddenPassword} from '@/foundation/controls/useHiddenPassword';
+import {RuvoLabelTextInput} from '@/foundation/controls/fields/RuvoLabelTextInput';
+import {RuvoLoadingButton} from '@/foundation/controls/buttons/RuvoLoadingButton';
+import {RuvoOutlineButton} from '@/foundation/controls/buttons/RuvoOutlineButton';
+import {SheetFrame} from '@/foundation/controls/forms/SheetFrame';
+import {useHiddenPassword} from '@/foundation/controls/fields/useHiddenPassword';
 import {getDeviceInfo} from '@/foundation/helpers/deviceInfo';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {TestIDType} from '@/foundation/theme/constants';

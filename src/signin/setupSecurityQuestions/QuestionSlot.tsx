@@ -1,8 +1,8 @@
 import {useRef} from 'react';
 import {StyleSheet, Text, View, type TextInput} from 'react-native';
-import {DropDownPicker} from '@/foundation/controls/DropDownPicker';
-import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
-import {RuvoTextInput} from '@/foundation/controls/RuvoTextInput';
+import {DropDownPicker} from '@/foundation/controls/fields/DropDownPicker';
+import {RuvoLabelTextInput} from '@/foundation/controls/fields/RuvoLabelTextInput';
+import {RuvoTextInput} from '@/foundation/controls/fields/RuvoTextInput';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import type {SecurityQuestion} from '@/api/records/signIn';

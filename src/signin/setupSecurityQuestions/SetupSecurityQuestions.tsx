@@ -1,11 +1,11 @@
 import {useRef} from 'react';
 import {StyleSheet, Text, View, type ScrollView} from 'react-native';
-import {APIErrorBanner} from '@/foundation/controls/APIErrorBanner';
-import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
-import {FormFrame} from '@/foundation/controls/FormFrame';
-import {WhenLoaded} from '@/foundation/controls/LoadFailed';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {APIErrorBanner} from '@/foundation/controls/status/APIErrorBanner';
+import {BackButtonHeader} from '@/foundation/controls/headers/BackButtonHeader';
+import {FormFrame} from '@/foundation/controls/forms/FormFrame';
+import {WhenLoaded} from '@/foundation/controls/status/LoadFailed';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
+import {RuvoOutlineButton} from '@/foundation/controls/buttons/RuvoOutlineButton';
 import type {ScreenProps} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';

@@ -1,6 +1,6 @@
 import {Pressable, StyleSheet, View} from 'react-native';
 import {useSelector} from 'react-redux';
-import {HeaderFrame} from '@/foundation/controls/HeaderFrame';
+import {HeaderFrame} from '@/foundation/controls/headers/HeaderFrame';
 import {getDeviceInfo} from '@/foundation/helpers/deviceInfo';
 import {goBack} from '@/foundation/platform/navigation';
 import {useBackHandler} from '@/foundation/overlays/BackHandler';
@@ -14,7 +14,7 @@ import {useShowError} from '@/api/hooks/useShowError';
 import {hasFailed} from '@/api/http/clients';
 import {AuthService} from '@/api/AuthService';
 import {selectAccountSecurityDetails} from '@/shell/store/slices';
-import {TextLink} from '@/foundation/controls/TextLink';
+import {TextLink} from '@/foundation/controls/buttons/TextLink';
 import {useChallenge} from './useChallenge';
 
 interface Props {

@@ -1,7 +1,7 @@
 import {useState, type ComponentProps} from 'react';
 import {StyleSheet, Text, View, type StyleProp, type ViewStyle} from 'react-native';
-import {APIErrorBanner} from '@/foundation/controls/APIErrorBanner';
-import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {APIErrorBanner} from '@/foundation/controls/status/APIErrorBanner';
+import {RuvoLoadingButton} from '@/foundation/controls/buttons/RuvoLoadingButton';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {CustomInputField} from './CustomInputField';
@@ -9,7 +9,7 @@ import {Footer} from './Footer';
 import {Separator} from './Separator';
 import {SignInPage} from './SignInPage';
 import {SignUpLimitAdvice} from './SignUpLimitAdvice';
-import {TextLink} from '@/foundation/controls/TextLink';
+import {TextLink} from '@/foundation/controls/buttons/TextLink';
 import {VerifyIdentity} from './VerifyIdentity';
 
 type FieldProps = Pick<

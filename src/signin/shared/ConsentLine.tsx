@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
-import {ChoiceMark} from '@/foundation/controls/ChoiceMark';
+import {ChoiceMark} from '@/foundation/controls/fields/ChoiceMark';
 import {TestIDType} from '@/foundation/theme/constants';
 import {TextStyle} from '@/foundation/theme/theme';
 

@@ -1,7 +1,7 @@
 import {StyleSheet, Text, View} from 'react-native';
 import {TestIDType} from '@/foundation/theme/constants';
 import {TextStyle} from '@/foundation/theme/theme';
-import {TextLink} from '@/foundation/controls/TextLink';
+import {TextLink} from '@/foundation/controls/buttons/TextLink';
 
 interface Props {
   footerText?: string;

@@ -1,5 +1,5 @@
 import type {ComponentProps} from 'react';
-import {useHiddenPassword} from '@/foundation/controls/useHiddenPassword';
+import {useHiddenPassword} from '@/foundation/controls/fields/useHiddenPassword';
 import {CustomInputField} from './CustomInputField';
 
 /** Lets password managers suggest a new password. */

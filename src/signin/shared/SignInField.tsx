@@ -1,6 +1,6 @@
 import type {ComponentProps} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
+import {RuvoLabelTextInput} from '@/foundation/controls/fields/RuvoLabelTextInput';
 
 /** The labelled field of the signed-out forms. Reserves one line for the error, so that the layout does not shift. */
 export const SignInField = ({children, ...field}: ComponentProps<typeof RuvoLabelTextInput>) => (

@@ -1,5 +1,5 @@
 import {StyleSheet, Text, TouchableOpacity, View} from 'react-native';
-import {ChoiceMark} from '@/foundation/controls/ChoiceMark';
+import {ChoiceMark} from '@/foundation/controls/fields/ChoiceMark';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon, type IconName} from '@/foundation/theme/RuvoIcon';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';

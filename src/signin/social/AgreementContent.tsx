@@ -1,8 +1,8 @@
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
-import {SheetFrame} from '@/foundation/controls/SheetFrame';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
+import {RuvoOutlineButton} from '@/foundation/controls/buttons/RuvoOutlineButton';
+import {SheetFrame} from '@/foundation/controls/forms/SheetFrame';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {TestIDType} from '@/foundation/theme/constants';
 import {ConsentLine} from '../shared/ConsentLine';

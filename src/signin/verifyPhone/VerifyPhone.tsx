@@ -1,8 +1,8 @@
 import {StyleSheet, Text} from 'react-native';
 import {useStore} from 'react-redux';
-import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
-import {FormFrame} from '@/foundation/controls/FormFrame';
-import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {BackButtonHeader} from '@/foundation/controls/headers/BackButtonHeader';
+import {FormFrame} from '@/foundation/controls/forms/FormFrame';
+import {RuvoLoadingButton} from '@/foundation/controls/buttons/RuvoLoadingButton';
 import {navigate, type ScreenProps} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {TextStyle} from '@/foundation/theme/theme';

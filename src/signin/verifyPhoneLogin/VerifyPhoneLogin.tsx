@@ -1,5 +1,5 @@
 import {StyleSheet, Text, View} from 'react-native';
-import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {RuvoLoadingButton} from '@/foundation/controls/buttons/RuvoLoadingButton';
 import {navigate, type ScreenProps} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';

@@ -1,7 +1,7 @@
 import {Text, View} from 'react-native';
 import {useStore} from 'react-redux';
-import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
-import {TextLink} from '@/foundation/controls/TextLink';
+import {RuvoLoadingButton} from '@/foundation/controls/buttons/RuvoLoadingButton';
+import {TextLink} from '@/foundation/controls/buttons/TextLink';
 import {closeScreens, goBack, type ScreenProps} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {CommonStyles, TextStyle} from '@/foundation/theme/theme';

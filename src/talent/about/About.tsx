@@ -4,7 +4,7 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {useSelector} from 'react-redux';
 import {useShowError} from '@/api/hooks/useShowError';
 import type {ApiErrorResult} from '@/api/http/clients';
-import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
+import {BackButtonHeader} from '@/foundation/controls/headers/BackButtonHeader';
 import type {VideoSource} from '@/foundation/helpers/videoLinks';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {EmbeddedPage} from '@/foundation/platform/EmbeddedPage';

@@ -1,11 +1,11 @@
 import {ScrollView, StyleSheet, Text} from 'react-native';
 import {hasFailed, wasCanceled, type ApiErrorResult} from '@/api/http/clients';
 import {ProfileService} from '@/api/ProfileService';
-import {APIErrorBanner} from '@/foundation/controls/APIErrorBanner';
-import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
-import {RuvoTextInput} from '@/foundation/controls/RuvoTextInput';
-import {SheetFrame} from '@/foundation/controls/SheetFrame';
-import {useForm} from '@/foundation/controls/useForm';
+import {APIErrorBanner} from '@/foundation/controls/status/APIErrorBanner';
+import {RuvoLoadingButton} from '@/foundation/controls/buttons/RuvoLoadingButton';
+import {RuvoTextInput} from '@/foundation/controls/fields/RuvoTextInput';
+import {SheetFrame} from '@/foundation/controls/forms/SheetFrame';
+import {useForm} from '@/foundation/controls/forms/useForm';
 import {extractVideoSource, type VideoSource} from '@/foundation/helpers/videoLinks';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {TestIDType} from '@/foundation/theme/constants';

@@ -4,7 +4,7 @@ import {FreelancersService} from '@/api/FreelancersService';
 import {useRequest} from '@/api/hooks/useRequest';
 import {unwrap} from '@/api/http/guards';
 import type {AboutRecord} from '@/api/records/freelancers';
-import {Skeleton} from '@/foundation/controls/Skeleton';
+import {Skeleton} from '@/foundation/controls/status/Skeleton';
 import {TestIDType} from '@/foundation/theme/constants';
 import {TextStyle} from '@/foundation/theme/theme';
 import {ABOUT_TABKEY, useFreelancerProfile} from '../profile/profileContext';

@@ -1,6 +1,6 @@
 import {Pressable, StyleSheet, Text, View} from 'react-native';
-import {RuvoTextInput} from '@/foundation/controls/RuvoTextInput';
-import {SmallLink} from '@/foundation/controls/SmallLink';
+import {RuvoTextInput} from '@/foundation/controls/fields/RuvoTextInput';
+import {SmallLink} from '@/foundation/controls/buttons/SmallLink';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {RuvoImage} from '@/foundation/theme/RuvoImage';

@@ -1,8 +1,8 @@
 import {useState} from 'react';
 import {Keyboard, StyleSheet} from 'react-native';
-import {RuvoTextInput} from '@/foundation/controls/RuvoTextInput';
-import {SheetFrame} from '@/foundation/controls/SheetFrame';
-import {TextLink} from '@/foundation/controls/TextLink';
+import {RuvoTextInput} from '@/foundation/controls/fields/RuvoTextInput';
+import {SheetFrame} from '@/foundation/controls/forms/SheetFrame';
+import {TextLink} from '@/foundation/controls/buttons/TextLink';
 import {showDiscardPopup} from '@/foundation/overlays/dialogs';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {useAppEvent} from '@/foundation/platform/appEvents';

@@ -1,9 +1,9 @@
 import {StyleSheet, Text, View} from 'react-native';
-import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
-import {FormFrame} from '@/foundation/controls/FormFrame';
-import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
-import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
-import {RuvoRadioButton} from '@/foundation/controls/RuvoRadioButton';
+import {BackButtonHeader} from '@/foundation/controls/headers/BackButtonHeader';
+import {FormFrame} from '@/foundation/controls/forms/FormFrame';
+import {RuvoLabelTextInput} from '@/foundation/controls/fields/RuvoLabelTextInput';
+import {RuvoLoadingButton} from '@/foundation/controls/buttons/RuvoLoadingButton';
+import {RuvoRadioButton} from '@/foundation/controls/fields/RuvoRadioButton';
 import {useBottomSheet, useModal} from '@/foundation/overlays/OverlayProvider';
 import type {ScreenProps} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';

@@ -1,6 +1,6 @@
 import {useRef} from 'react';
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
-import {SingleTapTouchableOpacity} from '@/foundation/controls/SingleTapTouchableOpacity';
+import {SingleTapTouchableOpacity} from '@/foundation/controls/buttons/SingleTapTouchableOpacity';
 import {pickDocuments} from '@/foundation/media/pickFiles';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {useActionMenu} from '@/foundation/overlays/useActionMenu';

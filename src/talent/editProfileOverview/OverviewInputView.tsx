@@ -1,6 +1,6 @@
 import {Keyboard, Pressable, StyleSheet, Text, View} from 'react-native';
-import {fieldBox, fieldStyles} from '@/foundation/controls/fieldLook';
-import {SmallLink} from '@/foundation/controls/SmallLink';
+import {fieldBox, fieldStyles} from '@/foundation/controls/fields/fieldLook';
+import {SmallLink} from '@/foundation/controls/buttons/SmallLink';
 import {OverlayProvider, useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {fireEvent} from '@/foundation/platform/appEvents';
 import {TestIDType} from '@/foundation/theme/constants';

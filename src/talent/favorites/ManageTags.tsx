@@ -1,9 +1,9 @@
 import {Pressable, ScrollView, StyleSheet, View} from 'react-native';
-import {WhenLoaded} from '@/foundation/controls/LoadFailed';
-import {RuvoCheckBox} from '@/foundation/controls/RuvoCheckBox';
-import {RuvoTextInput} from '@/foundation/controls/RuvoTextInput';
-import {SheetFormButtons} from '@/foundation/controls/SheetFormButtons';
-import {SheetFrame} from '@/foundation/controls/SheetFrame';
+import {WhenLoaded} from '@/foundation/controls/status/LoadFailed';
+import {RuvoCheckBox} from '@/foundation/controls/fields/RuvoCheckBox';
+import {RuvoTextInput} from '@/foundation/controls/fields/RuvoTextInput';
+import {SheetFormButtons} from '@/foundation/controls/forms/SheetFormButtons';
+import {SheetFrame} from '@/foundation/controls/forms/SheetFrame';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {CommonStyles, RuvoColor} from '@/foundation/theme/theme';

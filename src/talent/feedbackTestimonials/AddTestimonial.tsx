@@ -2,9 +2,9 @@ import {ScrollView, StyleSheet} from 'react-native';
 import {AccountService} from '@/api/AccountService';
 import {useSheetForm} from '@/api/hooks/useSheetForm';
 import type {ProfileTestimonial} from '@/api/records/freelancers';
-import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
-import {SheetFormButtons} from '@/foundation/controls/SheetFormButtons';
-import {SheetFrame} from '@/foundation/controls/SheetFrame';
+import {RuvoLabelTextInput} from '@/foundation/controls/fields/RuvoLabelTextInput';
+import {SheetFormButtons} from '@/foundation/controls/forms/SheetFormButtons';
+import {SheetFrame} from '@/foundation/controls/forms/SheetFrame';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {isIOS, TestIDType} from '@/foundation/theme/constants';
 

@@ -1,8 +1,8 @@
 import {StyleSheet, Text, View} from 'react-native';
 import type {ReceivedFeedback} from '@/api/records/account';
-import {Avatar} from '@/foundation/controls/Avatar';
-import {RuvoSwitch} from '@/foundation/controls/RuvoSwitch';
-import {SmallLink} from '@/foundation/controls/SmallLink';
+import {Avatar} from '@/foundation/controls/display/Avatar';
+import {RuvoSwitch} from '@/foundation/controls/fields/RuvoSwitch';
+import {SmallLink} from '@/foundation/controls/buttons/SmallLink';
 import {navigate} from '@/foundation/platform/navigation';
 import {ReadMore} from '@/foundation/platform/ReadMore';
 import {TestIDType} from '@/foundation/theme/constants';

@@ -1,8 +1,8 @@
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {BackButtonHeader} from '@/foundation/controls/BackButtonHeader';
-import type {HeaderOptions} from '@/foundation/controls/RightOptions';
-import {RuvoTabView} from '@/foundation/controls/RuvoTabView';
+import {BackButtonHeader} from '@/foundation/controls/headers/BackButtonHeader';
+import type {HeaderOptions} from '@/foundation/controls/headers/RightOptions';
+import {RuvoTabView} from '@/foundation/controls/tabs/RuvoTabView';
 import {isEmployer, TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor} from '@/foundation/theme/theme';
 import {ManageFeedback} from './ManageFeedback';

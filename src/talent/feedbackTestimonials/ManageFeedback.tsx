@@ -1,10 +1,10 @@
 import {Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import type {ReceivedFeedback} from '@/api/records/account';
-import {Avatar} from '@/foundation/controls/Avatar';
-import {EmptyView} from '@/foundation/controls/EmptyView';
-import {RuvoFlatList} from '@/foundation/controls/RuvoFlatList';
-import {SheetFrame} from '@/foundation/controls/SheetFrame';
+import {Avatar} from '@/foundation/controls/display/Avatar';
+import {EmptyView} from '@/foundation/controls/status/EmptyView';
+import {RuvoFlatList} from '@/foundation/controls/lists/RuvoFlatList';
+import {SheetFrame} from '@/foundation/controls/forms/SheetFrame';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';

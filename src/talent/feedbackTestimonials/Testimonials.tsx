@@ -1,8 +1,8 @@
 import {Pressable, StyleSheet, Text, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import type {ProfileTestimonial} from '@/api/records/freelancers';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
-import {RuvoFlatList} from '@/foundation/controls/RuvoFlatList';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
+import {RuvoFlatList} from '@/foundation/controls/lists/RuvoFlatList';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon, type IconName} from '@/foundation/theme/RuvoIcon';
 import {bottomButtonViewStyle, CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';

@@ -1,5 +1,5 @@
 import {StyleSheet, View} from 'react-native';
-import {Skeleton} from '@/foundation/controls/Skeleton';
+import {Skeleton} from '@/foundation/controls/status/Skeleton';
 import {TestIDType} from '@/foundation/theme/constants';
 
 const line = {flexDirection: 'row', gap: 12} as const;

@@ -2,8 +2,8 @@ import {useNavigation, type NavigationProp, type ParamListBase} from '@react-nav
 import {useCallback, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {View} from 'react-native';
 import type {FreelancerSearchRow} from '@/api/records/freelancers';
-import {RuvoFlatList} from '@/foundation/controls/RuvoFlatList';
-import {RuvoSearchHeader} from '@/foundation/controls/RuvoSearchHeader';
+import {RuvoFlatList} from '@/foundation/controls/lists/RuvoFlatList';
+import {RuvoSearchHeader} from '@/foundation/controls/headers/RuvoSearchHeader';
 import {formatPlace} from '@/foundation/helpers/formatPlace';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import type {ScreenProps} from '@/foundation/platform/navigation';

@@ -1,5 +1,5 @@
 import type {Place} from '@/api/records/freelancers';
-import {RuvoTabView} from '@/foundation/controls/RuvoTabView';
+import {RuvoTabView} from '@/foundation/controls/tabs/RuvoTabView';
 import {TestIDType} from '@/foundation/theme/constants';
 import {CategoryFilterButton} from '@/widgets/filters/CategoryFilterButton';
 import {FilterStrip} from '@/widgets/filters/FilterStrip';

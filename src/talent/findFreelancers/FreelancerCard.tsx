@@ -1,8 +1,8 @@
 import {memo} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
 import type {FreelancerSearchRow} from '@/api/records/freelancers';
-import {Avatar} from '@/foundation/controls/Avatar';
-import {ServiceSkills} from '@/foundation/controls/ServiceSkills';
+import {Avatar} from '@/foundation/controls/display/Avatar';
+import {ServiceSkills} from '@/foundation/controls/display/ServiceSkills';
 import {formatPlace} from '@/foundation/helpers/formatPlace';
 import {TestIDType} from '@/foundation/theme/constants';
 import {CardStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';

@@ -1,4 +1,4 @@
-import {Skeleton} from '@/foundation/controls/Skeleton';
+import {Skeleton} from '@/foundation/controls/status/Skeleton';
 import {CardStyles} from '@/foundation/theme/theme';
 
 type Bar = [height: number, width: number, left: number, top: number, borderRadius?: number];

@@ -1,11 +1,11 @@
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
-import {DropDownPicker} from '@/foundation/controls/DropDownPicker';
-import {Loader} from '@/foundation/controls/Loader';
-import {LoadFailed} from '@/foundation/controls/LoadFailed';
-import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
-import {RuvoOutlineIconButton} from '@/foundation/controls/RuvoOutlineIconButton';
-import {SheetFormButtons} from '@/foundation/controls/SheetFormButtons';
-import {SheetFrame} from '@/foundation/controls/SheetFrame';
+import {DropDownPicker} from '@/foundation/controls/fields/DropDownPicker';
+import {Loader} from '@/foundation/controls/status/Loader';
+import {LoadFailed} from '@/foundation/controls/status/LoadFailed';
+import {RuvoLabelTextInput} from '@/foundation/controls/fields/RuvoLabelTextInput';
+import {RuvoOutlineIconButton} from '@/foundation/controls/buttons/RuvoOutlineIconButton';
+import {SheetFormButtons} from '@/foundation/controls/forms/SheetFormButtons';
+import {SheetFrame} from '@/foundation/controls/forms/SheetFrame';
 import {useScrollToEndOnKeyboard} from '@/foundation/overlays/useScrollToEndOnKeyboard';
 import {TestIDType} from '@/foundation/theme/constants';
 import {CommonStyles, LoaderStyle, RuvoColor, TextStyle} from '@/foundation/theme/theme';

@@ -1,5 +1,5 @@
 import type {DimensionValue} from 'react-native';
-import {Skeleton} from '@/foundation/controls/Skeleton';
+import {Skeleton} from '@/foundation/controls/status/Skeleton';
 import {TestIDType} from '@/foundation/theme/constants';
 import {CardStyles} from '@/foundation/theme/theme';
 import {Section} from '../profile/Section';

@@ -3,7 +3,7 @@ import {FreelancersService} from '@/api/FreelancersService';
 import {useRequest} from '@/api/hooks/useRequest';
 import {unwrap} from '@/api/http/guards';
 import type {FreelancerProfileDetails, PortfolioFile, PortfolioRecord} from '@/api/records/freelancers';
-import {WhenLoaded} from '@/foundation/controls/LoadFailed';
+import {WhenLoaded} from '@/foundation/controls/status/LoadFailed';
 import {downloadFile} from '@/foundation/media/downloadFile';
 import {FileIconUrl} from '@/foundation/media/fileIcons';
 import {RenderHtmlComponent} from '@/foundation/media/RenderHtmlComponent';

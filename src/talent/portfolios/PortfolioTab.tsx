@@ -3,7 +3,7 @@ import {FreelancersService} from '@/api/FreelancersService';
 import {usePagedList} from '@/api/hooks/usePagedList';
 import {hasFailed} from '@/api/http/clients';
 import {unwrap} from '@/api/http/guards';
-import {Skeleton} from '@/foundation/controls/Skeleton';
+import {Skeleton} from '@/foundation/controls/status/Skeleton';
 import {TestIDType} from '@/foundation/theme/constants';
 import {CardStyles} from '@/foundation/theme/theme';
 import {PORTFOLIO_TABKEY, useFreelancerProfile} from '../profile/profileContext';

@@ -1,7 +1,7 @@
 import type {PropsWithChildren} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {Loader} from '@/foundation/controls/Loader';
+import {Loader} from '@/foundation/controls/status/Loader';
 import {slideFromRight} from '@/foundation/overlays/motion';
 import {AnimatedView} from '@/foundation/platform/AnimatedView';
 import {TestIDType, windowWidth} from '@/foundation/theme/constants';

@@ -1,5 +1,5 @@
 import {Pressable, StyleSheet, Text, View} from 'react-native';
-import {Avatar} from '@/foundation/controls/Avatar';
+import {Avatar} from '@/foundation/controls/display/Avatar';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {TestIDType} from '@/foundation/theme/constants';

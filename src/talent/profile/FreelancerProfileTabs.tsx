@@ -1,6 +1,6 @@
 import {memo, useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {CollapsibleTabView} from '@/foundation/controls/CollapsibleTabView';
+import {CollapsibleTabView} from '@/foundation/controls/tabs/CollapsibleTabView';
 import {FirebaseAnalytics} from '@/foundation/platform/analytics';
 import {windowWidth} from '@/foundation/theme/constants';
 import {RuvoColor} from '@/foundation/theme/theme';

@@ -1,7 +1,7 @@
 import {View} from 'react-native';
 import type {FreelancerProfileDetails} from '@/api/records/freelancers';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
+import {RuvoOutlineButton} from '@/foundation/controls/buttons/RuvoOutlineButton';
 import {TestIDType} from '@/foundation/theme/constants';
 import {bottomButtonViewStyle} from '@/foundation/theme/theme';
 

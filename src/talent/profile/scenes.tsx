@@ -1,7 +1,7 @@
 import type {PropsWithChildren, ReactElement} from 'react';
 import {Animated, StyleSheet, Text, View, type FlatList, type FlatListProps} from 'react-native';
-import {useCollapsibleScene} from '@/foundation/controls/collapsibleScenes';
-import {LoadFailed} from '@/foundation/controls/LoadFailed';
+import {useCollapsibleScene} from '@/foundation/controls/tabs/collapsibleScenes';
+import {LoadFailed} from '@/foundation/controls/status/LoadFailed';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 
 interface Props<Item> extends Pick<FlatListProps<Item>, 'data' | 'renderItem' | 'keyExtractor' | 'testID'> {

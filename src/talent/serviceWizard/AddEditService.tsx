@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {Keyboard, StyleSheet, View} from 'react-native';
-import {RuvoTextInput} from '@/foundation/controls/RuvoTextInput';
-import {SmallLink} from '@/foundation/controls/SmallLink';
+import {RuvoTextInput} from '@/foundation/controls/fields/RuvoTextInput';
+import {SmallLink} from '@/foundation/controls/buttons/SmallLink';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {TestIDType} from '@/foundation/theme/constants';
 import {DescriptionInputView} from '@/widgets/description/DescriptionInputView';

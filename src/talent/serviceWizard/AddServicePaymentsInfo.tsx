@@ -1,7 +1,7 @@
 import {StyleSheet, Text} from 'react-native';
-import {DollarInputView} from '@/foundation/controls/DollarInputView';
-import {DropDownPicker} from '@/foundation/controls/DropDownPicker';
-import {useForm} from '@/foundation/controls/useForm';
+import {DollarInputView} from '@/foundation/controls/fields/DollarInputView';
+import {DropDownPicker} from '@/foundation/controls/fields/DropDownPicker';
+import {useForm} from '@/foundation/controls/forms/useForm';
 import {TestIDType} from '@/foundation/theme/constants';
 import {useServiceStep} from './AddEditServiceHeader';
 import {useAddEditService} from './AddEditServiceProvider';

@@ -1,8 +1,8 @@
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
-import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
-import {RuvoOutlineLoadingButton} from '@/foundation/controls/RuvoOutlineLoadingButton';
-import {DotSeparatedRow} from '@/foundation/controls/SeparatorDot';
-import {ServiceSkills} from '@/foundation/controls/ServiceSkills';
+import {RuvoLoadingButton} from '@/foundation/controls/buttons/RuvoLoadingButton';
+import {RuvoOutlineLoadingButton} from '@/foundation/controls/buttons/RuvoOutlineLoadingButton';
+import {DotSeparatedRow} from '@/foundation/controls/display/SeparatorDot';
+import {ServiceSkills} from '@/foundation/controls/display/ServiceSkills';
 import {currency} from '@/foundation/helpers/money';
 import {breakAfterAmpersand} from '@/foundation/helpers/text';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';

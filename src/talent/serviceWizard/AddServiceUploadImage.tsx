@@ -1,8 +1,8 @@
 import {useState} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import type {PictureRecord} from '@/api/records/account';
-import {APIErrorBanner} from '@/foundation/controls/APIErrorBanner';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {APIErrorBanner} from '@/foundation/controls/status/APIErrorBanner';
+import {RuvoOutlineButton} from '@/foundation/controls/buttons/RuvoOutlineButton';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {pickPhoto} from '@/foundation/platform/pickers';

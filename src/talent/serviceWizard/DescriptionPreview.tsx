@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
-import {CustomLinearGradient} from '@/foundation/controls/CustomLinearGradient';
-import {SmallLink} from '@/foundation/controls/SmallLink';
+import {CustomLinearGradient} from '@/foundation/controls/display/CustomLinearGradient';
+import {SmallLink} from '@/foundation/controls/buttons/SmallLink';
 import {RenderHtmlComponent} from '@/foundation/media/RenderHtmlComponent';
 import {modalContainerStyle} from '@/foundation/overlays/ModalLayer';
 import {useModal} from '@/foundation/overlays/OverlayProvider';

@@ -1,7 +1,7 @@
 import {StyleSheet, Text, View} from 'react-native';
 import type {StoredResume} from '@/api/records/profile';
-import {fieldBox, fieldStyles} from '@/foundation/controls/fieldLook';
-import {RuvoOutlineIconButton} from '@/foundation/controls/RuvoOutlineIconButton';
+import {fieldBox, fieldStyles} from '@/foundation/controls/fields/fieldLook';
+import {RuvoOutlineIconButton} from '@/foundation/controls/buttons/RuvoOutlineIconButton';
 import {FileIconUrl} from '@/foundation/media/fileIcons';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoImage} from '@/foundation/theme/RuvoImage';

@@ -1,4 +1,4 @@
-import {findMessages} from '@/foundation/controls/useForm';
+import {findMessages} from '@/foundation/controls/forms/useForm';
 import {durationDDItems, textToCheck, toServiceRecord, toServiceSave, type ServiceRecord} from './serviceRecord';
 import {checkTitleError, priceChecks} from './stepChecks';
 

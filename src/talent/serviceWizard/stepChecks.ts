@@ -1,4 +1,4 @@
-import type {Checks} from '@/foundation/controls/useForm';
+import type {Checks} from '@/foundation/controls/forms/useForm';
 import type {ServiceRecord} from './serviceRecord';
 
 export const REQUIRED = 'This field is required.';

@@ -1,7 +1,7 @@
 import type {PropsWithChildren, ReactNode, Ref} from 'react';
 import {StyleSheet, Text, View, type ScrollView} from 'react-native';
-import {FormFrame} from '@/foundation/controls/FormFrame';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
+import {FormFrame} from '@/foundation/controls/forms/FormFrame';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {AddEditServiceHeader} from './AddEditServiceHeader';

@@ -2,7 +2,7 @@ import {useRef, useState} from 'react';
 import type {ScrollView} from 'react-native';
 import {useShowError} from '@/api/hooks/useShowError';
 import {hasFailed} from '@/api/http/clients';
-import {findMessages, type Messages} from '@/foundation/controls/useForm';
+import {findMessages, type Messages} from '@/foundation/controls/forms/useForm';
 import {pickDocuments} from '@/foundation/media/pickFiles';
 import {withProgress} from '@/foundation/overlays/dialogs';
 import {useModal} from '@/foundation/overlays/OverlayProvider';

@@ -8,8 +8,8 @@ import type {
   FreelancerServiceDescription,
   FreelancerServiceItem,
 } from '@/api/records/freelancers';
-import {WhenLoaded} from '@/foundation/controls/LoadFailed';
-import {RuvoTabView} from '@/foundation/controls/RuvoTabView';
+import {WhenLoaded} from '@/foundation/controls/status/LoadFailed';
+import {RuvoTabView} from '@/foundation/controls/tabs/RuvoTabView';
 import {RenderHtmlComponent} from '@/foundation/media/RenderHtmlComponent';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';

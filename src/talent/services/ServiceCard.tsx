@@ -1,8 +1,8 @@
 import {memo} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
 import type {FreelancerServiceItem} from '@/api/records/freelancers';
-import {ServiceSkills} from '@/foundation/controls/ServiceSkills';
-import {Skeleton} from '@/foundation/controls/Skeleton';
+import {ServiceSkills} from '@/foundation/controls/display/ServiceSkills';
+import {Skeleton} from '@/foundation/controls/status/Skeleton';
 import {transformCloudinaryImg} from '@/foundation/helpers/pictures';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoImage} from '@/foundation/theme/RuvoImage';

@@ -1,5 +1,5 @@
 import {StyleSheet, Text} from 'react-native';
-import {SingleTapTouchableOpacity} from '@/foundation/controls/SingleTapTouchableOpacity';
+import {SingleTapTouchableOpacity} from '@/foundation/controls/buttons/SingleTapTouchableOpacity';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {RuvoImage} from '@/foundation/theme/RuvoImage';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';

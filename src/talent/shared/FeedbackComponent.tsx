@@ -1,7 +1,7 @@
 import {memo} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
 import type {ProfileFeedback} from '@/api/records/freelancers';
-import {Avatar} from '@/foundation/controls/Avatar';
+import {Avatar} from '@/foundation/controls/display/Avatar';
 import {CardStyles, CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 
 /** What one employer said about a freelancer's work. */

@@ -1,7 +1,7 @@
 import {memo} from 'react';
 import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
-import {ServiceSkills} from '@/foundation/controls/ServiceSkills';
-import {SkillsModal} from '@/foundation/controls/SkillsModal';
+import {ServiceSkills} from '@/foundation/controls/display/ServiceSkills';
+import {SkillsModal} from '@/foundation/controls/display/SkillsModal';
 import {useModal} from '@/foundation/overlays/OverlayProvider';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';

@@ -1,6 +1,6 @@
 import {Text} from 'react-native';
 import type {FreelancerServiceItem} from '@/api/records/freelancers';
-import {DotSeparatedRow} from '@/foundation/controls/SeparatorDot';
+import {DotSeparatedRow} from '@/foundation/controls/display/SeparatorDot';
 import {currency} from '@/foundation/helpers/money';
 import {TestIDType} from '@/foundation/theme/constants';
 import {TextStyle} from '@/foundation/theme/theme';

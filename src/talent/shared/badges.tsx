@@ -1,6 +1,6 @@
 import {StyleSheet, Text, View} from 'react-native';
-import {RatingChip} from '@/foundation/controls/RatingChip';
-import {SeparatorDot} from '@/foundation/controls/SeparatorDot';
+import {RatingChip} from '@/foundation/controls/display/RatingChip';
+import {SeparatorDot} from '@/foundation/controls/display/SeparatorDot';
 import {currency} from '@/foundation/helpers/money';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';

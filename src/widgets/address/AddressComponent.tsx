@@ -1,6 +1,6 @@
 import {useImperativeHandle, useRef, type Ref} from 'react';
 import {View, type TextInput} from 'react-native';
-import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
+import {RuvoLabelTextInput} from '@/foundation/controls/fields/RuvoLabelTextInput';
 import {withProgress} from '@/foundation/overlays/dialogs';
 import {useBottomSheet, useModal} from '@/foundation/overlays/OverlayProvider';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';

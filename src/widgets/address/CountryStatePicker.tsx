@@ -1,10 +1,10 @@
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {EmptyView} from '@/foundation/controls/EmptyView';
-import {RuvoFlatList} from '@/foundation/controls/RuvoFlatList';
-import {RuvoRadioButton} from '@/foundation/controls/RuvoRadioButton';
-import {Search} from '@/foundation/controls/Search';
-import {SheetFrame} from '@/foundation/controls/SheetFrame';
+import {EmptyView} from '@/foundation/controls/status/EmptyView';
+import {RuvoFlatList} from '@/foundation/controls/lists/RuvoFlatList';
+import {RuvoRadioButton} from '@/foundation/controls/fields/RuvoRadioButton';
+import {Search} from '@/foundation/controls/fields/Search';
+import {SheetFrame} from '@/foundation/controls/forms/SheetFrame';
 import {isSameId} from '@/foundation/helpers/ids';
 import {TestIDType} from '@/foundation/theme/constants';
 import {TextStyle} from '@/foundation/theme/theme';

@@ -1,9 +1,9 @@
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
 import type {AddressChangeFlags} from '@/api/records/kyc';
-import {IconBadge} from '@/foundation/controls/IconBadge';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
-import {SheetFrame} from '@/foundation/controls/SheetFrame';
+import {IconBadge} from '@/foundation/controls/display/IconBadge';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
+import {RuvoOutlineButton} from '@/foundation/controls/buttons/RuvoOutlineButton';
+import {SheetFrame} from '@/foundation/controls/forms/SheetFrame';
 import {BottomSheetKeyboardAvoidingWrapper} from '@/foundation/overlays/keyboard';
 import {TestIDType} from '@/foundation/theme/constants';
 import {bottomButtonViewStyle, CommonStyles, LoaderStyle, RuvoColor, TextStyle} from '@/foundation/theme/theme';

@@ -1,10 +1,10 @@
 import {useEffect, useRef, useState} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
-import {EmptyView} from '@/foundation/controls/EmptyView';
-import {RuvoFlatList} from '@/foundation/controls/RuvoFlatList';
-import {RuvoTextInput} from '@/foundation/controls/RuvoTextInput';
-import {Search} from '@/foundation/controls/Search';
-import {SheetFrame} from '@/foundation/controls/SheetFrame';
+import {EmptyView} from '@/foundation/controls/status/EmptyView';
+import {RuvoFlatList} from '@/foundation/controls/lists/RuvoFlatList';
+import {RuvoTextInput} from '@/foundation/controls/fields/RuvoTextInput';
+import {Search} from '@/foundation/controls/fields/Search';
+import {SheetFrame} from '@/foundation/controls/forms/SheetFrame';
 import {useNewestAnswer} from '@/api/hooks/requests';
 import {errorText} from '@/api/http/clients';
 import {withProgress} from '@/foundation/overlays/dialogs';

@@ -3,7 +3,7 @@ import {Alert, Pressable, StyleSheet, Text, View} from 'react-native';
 import {useCancelOnClose} from '@/api/hooks/requests';
 import {useShowError} from '@/api/hooks/useShowError';
 import {hasFailed} from '@/api/http/clients';
-import {Loader} from '@/foundation/controls/Loader';
+import {Loader} from '@/foundation/controls/status/Loader';
 import {RuvoRichEditor, type RichEditorHandle} from '@/foundation/media/RuvoRichEditor';
 import {RuvoRichToolbar} from '@/foundation/media/RuvoRichToolbar';
 import {usePreventBack} from '@/foundation/overlays/BackHandler';

@@ -1,5 +1,5 @@
 import {Keyboard, Pressable, StyleSheet, Text, useWindowDimensions, View} from 'react-native';
-import {fieldBox, fieldStyles} from '@/foundation/controls/fieldLook';
+import {fieldBox, fieldStyles} from '@/foundation/controls/fields/fieldLook';
 import {RenderHtmlComponent} from '@/foundation/media/RenderHtmlComponent';
 import {OverlayProvider, useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {fireEvent} from '@/foundation/platform/appEvents';

@@ -1,4 +1,4 @@
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor} from '@/foundation/theme/theme';
 

@@ -1,8 +1,8 @@
 import {Fragment, useReducer, useRef} from 'react';
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
-import {ChoiceRow} from '@/foundation/controls/ChoiceRow';
-import {RuvoTextInput} from '@/foundation/controls/RuvoTextInput';
-import {SheetFrame} from '@/foundation/controls/SheetFrame';
+import {ChoiceRow} from '@/foundation/controls/fields/ChoiceRow';
+import {RuvoTextInput} from '@/foundation/controls/fields/RuvoTextInput';
+import {SheetFrame} from '@/foundation/controls/forms/SheetFrame';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {DateRangeFilter} from './DateRangeFilter';

@@ -1,7 +1,7 @@
 import {Pressable, StyleSheet, Text, View} from 'react-native';
-import {BadgeView} from '@/foundation/controls/BadgeView';
-import {ChoiceMark} from '@/foundation/controls/ChoiceMark';
-import {RuvoSwitch} from '@/foundation/controls/RuvoSwitch';
+import {BadgeView} from '@/foundation/controls/display/BadgeView';
+import {ChoiceMark} from '@/foundation/controls/fields/ChoiceMark';
+import {RuvoSwitch} from '@/foundation/controls/fields/RuvoSwitch';
 import {isEmployer, TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';

@@ -1,9 +1,9 @@
 import {useState} from 'react';
 import {Image, Pressable, StyleSheet, Text, View} from 'react-native';
 import {useSelector} from 'react-redux';
-import {RuvoFlatList} from '@/foundation/controls/RuvoFlatList';
-import {Search} from '@/foundation/controls/Search';
-import {SheetFrame} from '@/foundation/controls/SheetFrame';
+import {RuvoFlatList} from '@/foundation/controls/lists/RuvoFlatList';
+import {Search} from '@/foundation/controls/fields/Search';
+import {SheetFrame} from '@/foundation/controls/forms/SheetFrame';
 import type {Country} from '@/foundation/tables/countries';
 import {TestIDType} from '@/foundation/theme/constants';
 import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';

@@ -11,7 +11,7 @@ import {
   type TextStyle as RNTextStyle,
   type ViewStyle,
 } from 'react-native';
-import {fieldBox, fieldStyles} from '@/foundation/controls/fieldLook';
+import {fieldBox, fieldStyles} from '@/foundation/controls/fields/fieldLook';
 import {useNotice} from '@/foundation/overlays/OverlayProvider';
 import type {Country} from '@/foundation/tables/countries';
 import {TestIDType} from '@/foundation/theme/constants';

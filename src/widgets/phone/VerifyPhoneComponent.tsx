@@ -1,6 +1,6 @@
 import {useImperativeHandle, type Ref} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
-import {APIErrorBanner} from '@/foundation/controls/APIErrorBanner';
+import {APIErrorBanner} from '@/foundation/controls/status/APIErrorBanner';
 import type {Country} from '@/foundation/tables/countries';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';

@@ -1,13 +1,13 @@
 import {useImperativeHandle, useRef, useState, type Ref} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {ProblemBanner} from '@/foundation/controls/ProblemBanner';
-import {RuvoLabelTextInput} from '@/foundation/controls/RuvoLabelTextInput';
+import {ProblemBanner} from '@/foundation/controls/status/ProblemBanner';
+import {RuvoLabelTextInput} from '@/foundation/controls/fields/RuvoLabelTextInput';
 import {withProgress} from '@/foundation/overlays/dialogs';
 import {useModal} from '@/foundation/overlays/OverlayProvider';
 import {TestIDType} from '@/foundation/theme/constants';
 import {hasFailed} from '@/api/http/clients';
 import {JobsService} from '@/api/JobsService';
-import {TextLink} from '@/foundation/controls/TextLink';
+import {TextLink} from '@/foundation/controls/buttons/TextLink';
 import {useCountdown} from '@/foundation/helpers/useCountdown';
 import type {PhoneCodeRequest} from '@/api/records/signIn';
 import {codeFailure, isPhoneLimit, sendFailure} from './phoneRules';

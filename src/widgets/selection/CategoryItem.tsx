@@ -1,4 +1,4 @@
-import {RuvoRadioButton} from '@/foundation/controls/RuvoRadioButton';
+import {RuvoRadioButton} from '@/foundation/controls/fields/RuvoRadioButton';
 import {TestIDType} from '@/foundation/theme/constants';
 import {rowStyles} from './SelectionFrame';
 

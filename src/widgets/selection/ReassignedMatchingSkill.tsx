@@ -1,7 +1,7 @@
 import {StyleSheet, Text} from 'react-native';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
-import {SheetFrame} from '@/foundation/controls/SheetFrame';
-import {TextLink} from '@/foundation/controls/TextLink';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
+import {SheetFrame} from '@/foundation/controls/forms/SheetFrame';
+import {TextLink} from '@/foundation/controls/buttons/TextLink';
 import {TestIDType} from '@/foundation/theme/constants';
 import {TextStyle} from '@/foundation/theme/theme';
 

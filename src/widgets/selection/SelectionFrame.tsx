@@ -1,9 +1,9 @@
 import type {ReactNode} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
-import {APIErrorBanner} from '@/foundation/controls/APIErrorBanner';
-import {FormFrame} from '@/foundation/controls/FormFrame';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
-import {TextLink} from '@/foundation/controls/TextLink';
+import {APIErrorBanner} from '@/foundation/controls/status/APIErrorBanner';
+import {FormFrame} from '@/foundation/controls/forms/FormFrame';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
+import {TextLink} from '@/foundation/controls/buttons/TextLink';
 import {TestIDType} from '@/foundation/theme/constants';
 import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 

@@ -1,8 +1,8 @@
 import {StyleSheet} from 'react-native';
-import {ChoiceRow} from '@/foundation/controls/ChoiceRow';
-import {DropDownPicker} from '@/foundation/controls/DropDownPicker';
-import {Loader} from '@/foundation/controls/Loader';
-import {LoadFailed} from '@/foundation/controls/LoadFailed';
+import {ChoiceRow} from '@/foundation/controls/fields/ChoiceRow';
+import {DropDownPicker} from '@/foundation/controls/fields/DropDownPicker';
+import {Loader} from '@/foundation/controls/status/Loader';
+import {LoadFailed} from '@/foundation/controls/status/LoadFailed';
 import {TestIDType} from '@/foundation/theme/constants';
 import {EarlierChoice, rowStyles, SelectionError, SelectionFrame, SelectionTitle} from './SelectionFrame';
 import {hasSkill, type SkillOption} from './skillLists';

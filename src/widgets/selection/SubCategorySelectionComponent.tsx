@@ -3,7 +3,7 @@ import {useRequest} from '@/api/hooks/useRequest';
 import {hasFailed, unexpectedAnswer} from '@/api/http/clients';
 import {unwrapList} from '@/api/http/guards';
 import {JobsService} from '@/api/JobsService';
-import {WhenLoaded} from '@/foundation/controls/LoadFailed';
+import {WhenLoaded} from '@/foundation/controls/status/LoadFailed';
 import {goBack} from '@/foundation/platform/navigation';
 import type {Category} from '@/foundation/tables/categories';
 import {CategoryItem, type SubCategory} from './CategoryItem';

@@ -1,5 +1,5 @@
 import {Keyboard, Pressable, StyleSheet, Text, View} from 'react-native';
-import {RuvoOutlineIconButton} from '@/foundation/controls/RuvoOutlineIconButton';
+import {RuvoOutlineIconButton} from '@/foundation/controls/buttons/RuvoOutlineIconButton';
 import {formatBytes} from '@/foundation/helpers/text';
 import {openMediaPickerSelection} from '@/foundation/media/AttachmentOptions';
 import {pickDocuments, pickImages, type PickResult} from '@/foundation/media/pickFiles';

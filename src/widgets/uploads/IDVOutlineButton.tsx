@@ -1,4 +1,4 @@
-import {RuvoOutlineIconButton} from '@/foundation/controls/RuvoOutlineIconButton';
+import {RuvoOutlineIconButton} from '@/foundation/controls/buttons/RuvoOutlineIconButton';
 import type {IconName} from '@/foundation/theme/RuvoIcon';
 import {RuvoColor} from '@/foundation/theme/theme';
 

@@ -2,7 +2,7 @@ import {useEffect, useRef} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
 import {errorText, hasFailed, wasCanceled} from '@/api/http/clients';
 import {KycService, type KycUploadResult, type UploadSource} from '@/api/KycService';
-import {fieldStyles} from '@/foundation/controls/fieldLook';
+import {fieldStyles} from '@/foundation/controls/fields/fieldLook';
 import {getExtension} from '@/foundation/helpers/links';
 import {openMediaPickerSelection} from '@/foundation/media/AttachmentOptions';
 import {FileIconUrl} from '@/foundation/media/fileIcons';

@@ -1,9 +1,9 @@
 import {useState} from 'react';
 import {StyleSheet, Text} from 'react-native';
-import {EmptyView} from '@/foundation/controls/EmptyView';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
-import {RuvoFlatList} from '@/foundation/controls/RuvoFlatList';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {EmptyView} from '@/foundation/controls/status/EmptyView';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
+import {RuvoFlatList} from '@/foundation/controls/lists/RuvoFlatList';
+import {RuvoOutlineButton} from '@/foundation/controls/buttons/RuvoOutlineButton';
 import {date} from '@/foundation/helpers/dates';
 import {withProgress} from '@/foundation/overlays/dialogs';
 import {useModal} from '@/foundation/overlays/OverlayProvider';

@@ -1,7 +1,7 @@
 import type {ComponentProps, PropsWithChildren} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
-import {ChoiceMark} from '@/foundation/controls/ChoiceMark';
-import {SheetFrame} from '@/foundation/controls/SheetFrame';
+import {ChoiceMark} from '@/foundation/controls/fields/ChoiceMark';
+import {SheetFrame} from '@/foundation/controls/forms/SheetFrame';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import type {MessageFile} from '@/api/records/messages';

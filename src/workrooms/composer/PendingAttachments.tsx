@@ -1,7 +1,7 @@
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
-import {APIErrorBanner} from '@/foundation/controls/APIErrorBanner';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
+import {APIErrorBanner} from '@/foundation/controls/status/APIErrorBanner';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
+import {RuvoOutlineButton} from '@/foundation/controls/buttons/RuvoOutlineButton';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {useAppEvent} from '@/foundation/platform/appEvents';

@@ -1,7 +1,7 @@
 import {memo} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
-import {Avatar} from '@/foundation/controls/Avatar';
-import {CustomLinearGradient} from '@/foundation/controls/CustomLinearGradient';
+import {Avatar} from '@/foundation/controls/display/Avatar';
+import {CustomLinearGradient} from '@/foundation/controls/display/CustomLinearGradient';
 import {getTimeOnlyFromDate} from '@/foundation/helpers/dates';
 import {AnimatedView} from '@/foundation/platform/AnimatedView';
 import {isEmployer, TestIDType} from '@/foundation/theme/constants';

@@ -1,10 +1,10 @@
 import {useFocusEffect} from '@react-navigation/native';
 import {useCallback} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {Avatar} from '@/foundation/controls/Avatar';
-import {EmptyView} from '@/foundation/controls/EmptyView';
-import {WhenLoaded} from '@/foundation/controls/LoadFailed';
-import {ScrollPill} from '@/foundation/controls/ScrollPill';
+import {Avatar} from '@/foundation/controls/display/Avatar';
+import {EmptyView} from '@/foundation/controls/status/EmptyView';
+import {WhenLoaded} from '@/foundation/controls/status/LoadFailed';
+import {ScrollPill} from '@/foundation/controls/buttons/ScrollPill';
 import {useActionSheet} from '@/foundation/overlays/ActionSheet';
 import {OverlayProvider, useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import type {ScreenProps} from '@/foundation/platform/navigation';

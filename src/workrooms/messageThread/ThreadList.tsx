@@ -1,6 +1,6 @@
 import {useEffect, useEffectEvent, useLayoutEffect, useMemo, useRef} from 'react';
 import {StyleSheet, type NativeScrollEvent} from 'react-native';
-import {FastList, type ListHandle} from '@/foundation/controls/FastList';
+import {FastList, type ListHandle} from '@/foundation/controls/lists/FastList';
 import {RefreshControl} from '@/foundation/platform/RefreshControl';
 import {TestIDType} from '@/foundation/theme/constants';
 import {CommonStyles} from '@/foundation/theme/theme';

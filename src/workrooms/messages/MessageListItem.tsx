@@ -1,7 +1,7 @@
 import {memo, type PropsWithChildren} from 'react';
 import {Pressable, StyleSheet, Text, useWindowDimensions, View} from 'react-native';
-import {Avatar} from '@/foundation/controls/Avatar';
-import {Skeleton} from '@/foundation/controls/Skeleton';
+import {Avatar} from '@/foundation/controls/display/Avatar';
+import {Skeleton} from '@/foundation/controls/status/Skeleton';
 import {haveSameFields} from '@/foundation/helpers/sameFields';
 import {RenderHtmlComponent} from '@/foundation/media/RenderHtmlComponent';
 import {TestIDType} from '@/foundation/theme/constants';

@@ -1,9 +1,9 @@
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {EmptyView} from '@/foundation/controls/EmptyView';
-import {RuvoFlatList} from '@/foundation/controls/RuvoFlatList';
-import {RuvoSearchHeader} from '@/foundation/controls/RuvoSearchHeader';
-import {RuvoTabView} from '@/foundation/controls/RuvoTabView';
+import {EmptyView} from '@/foundation/controls/status/EmptyView';
+import {RuvoFlatList} from '@/foundation/controls/lists/RuvoFlatList';
+import {RuvoSearchHeader} from '@/foundation/controls/headers/RuvoSearchHeader';
+import {RuvoTabView} from '@/foundation/controls/tabs/RuvoTabView';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor} from '@/foundation/theme/theme';
 import {MessageListItem, MessagesSkeleton, SearchMessageItem} from './MessageListItem';

@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native';
-import {SplitBoldText} from '@/foundation/controls/SplitBoldText';
+import {SplitBoldText} from '@/foundation/controls/display/SplitBoldText';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {calculateSentancesToShow} from './searchSnippets';
 

@@ -1,9 +1,9 @@
 import {useEffect, useRef, type ComponentProps} from 'react';
 import {StyleSheet, Text, View} from 'react-native';
-import {EmptyView} from '@/foundation/controls/EmptyView';
-import {FastList, type ListHandle} from '@/foundation/controls/FastList';
-import {Loader} from '@/foundation/controls/Loader';
-import {WhenLoaded} from '@/foundation/controls/LoadFailed';
+import {EmptyView} from '@/foundation/controls/status/EmptyView';
+import {FastList, type ListHandle} from '@/foundation/controls/lists/FastList';
+import {Loader} from '@/foundation/controls/status/Loader';
+import {WhenLoaded} from '@/foundation/controls/status/LoadFailed';
 import type {ScreenProps} from '@/foundation/platform/navigation';
 import {isEmployer, isFreelancer, TestIDType} from '@/foundation/theme/constants';
 import {CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';

@@ -1,7 +1,7 @@
 import {useState, type ReactNode} from 'react';
 import {StyleSheet, Text, TextInput, View} from 'react-native';
-import {fieldStyles} from '@/foundation/controls/fieldLook';
-import {HeaderFrame} from '@/foundation/controls/HeaderFrame';
+import {fieldStyles} from '@/foundation/controls/fields/fieldLook';
+import {HeaderFrame} from '@/foundation/controls/headers/HeaderFrame';
 import {goBack} from '@/foundation/platform/navigation';
 import {useBackKey} from '@/foundation/platform/useBackKey';
 import {TestIDType} from '@/foundation/theme/constants';

@@ -1,8 +1,8 @@
 import type {PropsWithChildren} from 'react';
 import {Pressable, StyleSheet, View} from 'react-native';
-import {Avatar} from '@/foundation/controls/Avatar';
-import {RuvoDot} from '@/foundation/controls/RuvoDot';
-import {Skeleton} from '@/foundation/controls/Skeleton';
+import {Avatar} from '@/foundation/controls/display/Avatar';
+import {RuvoDot} from '@/foundation/controls/display/RuvoDot';
+import {Skeleton} from '@/foundation/controls/status/Skeleton';
 import {isEmployer, TestIDType} from '@/foundation/theme/constants';
 import type {IconName} from '@/foundation/theme/RuvoIcon';
 import {CardStyles, CommonStyles, RuvoColor} from '@/foundation/theme/theme';

@@ -1,10 +1,10 @@
 import {useState, type ComponentProps} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {EmptyView} from '@/foundation/controls/EmptyView';
-import {RuvoDot} from '@/foundation/controls/RuvoDot';
-import {RuvoFlatList} from '@/foundation/controls/RuvoFlatList';
-import {RuvoSearchHeader} from '@/foundation/controls/RuvoSearchHeader';
-import {RuvoTabView} from '@/foundation/controls/RuvoTabView';
+import {EmptyView} from '@/foundation/controls/status/EmptyView';
+import {RuvoDot} from '@/foundation/controls/display/RuvoDot';
+import {RuvoFlatList} from '@/foundation/controls/lists/RuvoFlatList';
+import {RuvoSearchHeader} from '@/foundation/controls/headers/RuvoSearchHeader';
+import {RuvoTabView} from '@/foundation/controls/tabs/RuvoTabView';
 import {fireEvent} from '@/foundation/platform/appEvents';
 import {isEmployer, TestIDType} from '@/foundation/theme/constants';
 import {CommonStyles, RuvoColor} from '@/foundation/theme/theme';

@@ -1,10 +1,10 @@
 import {useRef, useState} from 'react';
 import {Keyboard, Text, View, type ScrollView} from 'react-native';
-import {DollarInputView} from '@/foundation/controls/DollarInputView';
-import {DropDownPicker} from '@/foundation/controls/DropDownPicker';
-import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
-import {RuvoTextInput} from '@/foundation/controls/RuvoTextInput';
-import {useForm} from '@/foundation/controls/useForm';
+import {DollarInputView} from '@/foundation/controls/fields/DollarInputView';
+import {DropDownPicker} from '@/foundation/controls/fields/DropDownPicker';
+import {RuvoLoadingButton} from '@/foundation/controls/buttons/RuvoLoadingButton';
+import {RuvoTextInput} from '@/foundation/controls/fields/RuvoTextInput';
+import {useForm} from '@/foundation/controls/forms/useForm';
 import {ErrorCodeFileSizeNotFound, type PickResult} from '@/foundation/media/pickFiles';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import type {ScreenProps} from '@/foundation/platform/navigation';

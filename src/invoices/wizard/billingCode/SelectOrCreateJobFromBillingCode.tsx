@@ -1,8 +1,8 @@
 import {StyleSheet, Text, View} from 'react-native';
 import type {PastEmployer} from '@/api/records/createInvoice';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
-import {RuvoFlatList} from '@/foundation/controls/RuvoFlatList';
-import {SheetFrame} from '@/foundation/controls/SheetFrame';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
+import {RuvoFlatList} from '@/foundation/controls/lists/RuvoFlatList';
+import {SheetFrame} from '@/foundation/controls/forms/SheetFrame';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {TestIDType} from '@/foundation/theme/constants';
 import {stepStyles} from '../frame/stepStyles';

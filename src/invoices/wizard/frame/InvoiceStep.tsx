@@ -1,8 +1,8 @@
 import type {PropsWithChildren, ReactNode, Ref} from 'react';
 import {StyleSheet, type ScrollView} from 'react-native';
 import {AgreementType} from '@/api/records/invoices';
-import {APIErrorBanner} from '@/foundation/controls/APIErrorBanner';
-import {FormFrame} from '@/foundation/controls/FormFrame';
+import {APIErrorBanner} from '@/foundation/controls/status/APIErrorBanner';
+import {FormFrame} from '@/foundation/controls/forms/FormFrame';
 import {TestIDType} from '@/foundation/theme/constants';
 import {WizardHeader} from '@/foundation/wizard/WizardHeader';
 import {useCreateInvoice} from '../CreateInvoiceProvider';

@@ -1,6 +1,6 @@
 import {Text, View} from 'react-native';
 import type {AwardedProject} from '@/api/records/createInvoice';
-import {Avatar} from '@/foundation/controls/Avatar';
+import {Avatar} from '@/foundation/controls/display/Avatar';
 import {TestIDType} from '@/foundation/theme/constants';
 import {TextStyle} from '@/foundation/theme/theme';
 import {stepStyles} from './stepStyles';

@@ -1,7 +1,7 @@
 import {Pressable, ScrollView, StyleSheet, Text, View} from 'react-native';
 import type {TrackedTask} from '@/api/records/invoices';
-import {Avatar} from '@/foundation/controls/Avatar';
-import {SheetFrame} from '@/foundation/controls/SheetFrame';
+import {Avatar} from '@/foundation/controls/display/Avatar';
+import {SheetFrame} from '@/foundation/controls/forms/SheetFrame';
 import {currency} from '@/foundation/helpers/money';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {TestIDType} from '@/foundation/theme/constants';

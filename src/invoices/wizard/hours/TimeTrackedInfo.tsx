@@ -1,9 +1,9 @@
 import {useState} from 'react';
 import {ScrollView, StyleSheet, Text, View} from 'react-native';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
-import {RuvoTextInput} from '@/foundation/controls/RuvoTextInput';
-import {SheetFrame} from '@/foundation/controls/SheetFrame';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
+import {RuvoOutlineButton} from '@/foundation/controls/buttons/RuvoOutlineButton';
+import {RuvoTextInput} from '@/foundation/controls/fields/RuvoTextInput';
+import {SheetFrame} from '@/foundation/controls/forms/SheetFrame';
 import {currency} from '@/foundation/helpers/money';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {useScrollToEndOnKeyboard} from '@/foundation/overlays/useScrollToEndOnKeyboard';

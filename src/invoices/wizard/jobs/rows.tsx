@@ -1,8 +1,8 @@
 import type {PropsWithChildren} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
 import type {AwardedProject, PastEmployer} from '@/api/records/createInvoice';
-import {Avatar} from '@/foundation/controls/Avatar';
-import {Skeleton} from '@/foundation/controls/Skeleton';
+import {Avatar} from '@/foundation/controls/display/Avatar';
+import {Skeleton} from '@/foundation/controls/status/Skeleton';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon} from '@/foundation/theme/RuvoIcon';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';

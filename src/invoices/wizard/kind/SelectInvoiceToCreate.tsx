@@ -1,9 +1,9 @@
 import {StyleSheet, Text, View} from 'react-native';
-import {Loader} from '@/foundation/controls/Loader';
-import {WhenLoaded} from '@/foundation/controls/LoadFailed';
-import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
-import {RuvoOutlineButton} from '@/foundation/controls/RuvoOutlineButton';
-import {TextLink} from '@/foundation/controls/TextLink';
+import {Loader} from '@/foundation/controls/status/Loader';
+import {WhenLoaded} from '@/foundation/controls/status/LoadFailed';
+import {RuvoLoadingButton} from '@/foundation/controls/buttons/RuvoLoadingButton';
+import {RuvoOutlineButton} from '@/foundation/controls/buttons/RuvoOutlineButton';
+import {TextLink} from '@/foundation/controls/buttons/TextLink';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor} from '@/foundation/theme/theme';
 import {InvoiceStep} from '../frame/InvoiceStep';

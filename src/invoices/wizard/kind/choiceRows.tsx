@@ -1,7 +1,7 @@
 import type {PropsWithChildren} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
 import type {JobMilestone, WorkRoomTask} from '@/api/records/createInvoice';
-import {ChoiceMark} from '@/foundation/controls/ChoiceMark';
+import {ChoiceMark} from '@/foundation/controls/fields/ChoiceMark';
 import {getFormattedDate} from '@/foundation/helpers/dates';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {stepStyles} from '../frame/stepStyles';

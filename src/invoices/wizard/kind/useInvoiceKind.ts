@@ -4,7 +4,7 @@ import {useRequest} from '@/api/hooks/useRequest';
 import {useShowError} from '@/api/hooks/useShowError';
 import {hasFailed} from '@/api/http/clients';
 import type {ReviewInvoiceSummary} from '@/api/records/createInvoice';
-import {useForm} from '@/foundation/controls/useForm';
+import {useForm} from '@/foundation/controls/forms/useForm';
 import {isSameId} from '@/foundation/helpers/ids';
 import {getUniqueListBy} from '@/foundation/helpers/text';
 import {useAppEvent} from '@/foundation/platform/appEvents';

@@ -1,6 +1,6 @@
 import {useRef, useState} from 'react';
 import {Keyboard, type ScrollView} from 'react-native';
-import {RuvoButton} from '@/foundation/controls/RuvoButton';
+import {RuvoButton} from '@/foundation/controls/buttons/RuvoButton';
 import {navigate} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 

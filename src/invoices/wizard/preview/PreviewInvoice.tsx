@@ -1,7 +1,7 @@
 import {useState, type PropsWithChildren} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
 import {AgreementType} from '@/api/records/invoices';
-import {RuvoLoadingButton} from '@/foundation/controls/RuvoLoadingButton';
+import {RuvoLoadingButton} from '@/foundation/controls/buttons/RuvoLoadingButton';
 import {currency} from '@/foundation/helpers/money';
 import type {ScreenProps} from '@/foundation/platform/navigation';
 import {isEmployer, isFreelancer, TestIDType} from '@/foundation/theme/constants';
