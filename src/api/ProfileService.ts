@@ -1,5 +1,5 @@
 import {Base64} from 'js-base64';
-import {withoutBrokenCharacters} from '@/foundation/helpers/text';
+import {withoutBrokenCharacters} from '@/foundation/helpers/displayText';
 import {settings} from '@/foundation/platform/settings';
 import {authClient, type CancelToken} from './http/clients';
 import {failUnless, requireBody, sendOnce} from './http/guards';

@@ -1,5 +1,5 @@
 import axios, {isAxiosError, isCancel, type AxiosRequestConfig} from 'axios';
-import {asSentence, toDisplayText} from '@/foundation/helpers/text';
+import {asSentence, toDisplayText} from '@/foundation/helpers/displayText';
 import {fireEvent, getEventRegistered} from '@/foundation/platform/appEvents';
 import {Sentry} from '@/foundation/platform/crashReports';
 import {isInternetReachable} from '@/foundation/platform/internet';

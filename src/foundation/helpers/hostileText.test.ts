@@ -1,6 +1,7 @@
 import {findPlayer} from '../media/YoutubeVimeoPlayerModal';
 import {getLinkAddress} from './links';
-import {isDivEmpty, removeHtmlTags, toDisplayText} from './text';
+import {toDisplayText} from './displayText';
+import {isDivEmpty, removeHtmlTags} from './text';
 import {getPlayerAddress, isValidVideoUrl} from './videoLinks';
 
 // Each of these takes milliseconds, and many seconds once its pattern backtracks.

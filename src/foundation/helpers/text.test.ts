@@ -1,3 +1,4 @@
+import {toDisplayText} from './displayText';
 import {
   containsAtleastOneAlphaNumeric,
   containsOnlySpecialChar,
@@ -8,7 +9,6 @@ import {
   parseKeyword,
   removeDiacritics,
   removeHtmlTags,
-  toDisplayText,
 } from './text';
 
 test.each([

@@ -1,5 +1,5 @@
 import {Parser, type Handler} from 'htmlparser2';
-import {toDisplayText} from '../helpers/text';
+import {toDisplayText} from '../helpers/displayText';
 import {allowedAttributes, blockTags, inlineTags, opaqueTags, writtenAsDiv} from './allowedHtml';
 
 /** Pasted pictures count towards the length of the source, but not towards that of the text. */

@@ -2,7 +2,7 @@ import {errorText, hasFailed, isRefusal, unexpectedAnswer, type ApiErrorResult} 
 import {refusedInBody} from '@/api/http/guards';
 import {PaymentsService} from '@/api/PaymentsService';
 import {PayMethodType, PayReasonType, type PaymentRequest, type VaultraShares} from '@/api/records/payments';
-import {asSentence} from '@/foundation/helpers/text';
+import {asSentence} from '@/foundation/helpers/displayText';
 import {sum, toAmount} from '../shared/amounts';
 import type {CheckoutData} from './checkoutData';
 import {wireTransfer, type CheckoutMethod} from './checkoutMethods';

@@ -1,4 +1,5 @@
-import {containsOnlySpecialChar, withoutBrokenCharacters} from '@/foundation/helpers/text';
+import {withoutBrokenCharacters} from '@/foundation/helpers/displayText';
+import {containsOnlySpecialChar} from '@/foundation/helpers/text';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
 
 /** For a search box's `onSearch`: passes on the trimmed text, or refuses one that has only special characters. */
