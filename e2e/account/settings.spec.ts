@@ -1,6 +1,6 @@
 import {front, press} from '../locators';
 import {openRoute} from '../routes';
-import {answer, signOut} from '../signIn/steps';
+import {answer, chooseInPopup, chooseInSheet, signOut} from '../signIn/steps';
 import {startSignedIn} from '../startSignedIn';
 import {expect, test} from '../test';
 import {startAt} from './steps';
@@ -52,12 +52,12 @@ test('a freelancer is asked before WhatsApp contacts are turned off', async ({pa
 test("somebody else's social account is refused; a free one is linked and signs in", async ({page, marketplace}) => {
   await startAt(page, marketplace.employer, 'priya', 'Social Networks');
   await press(page, 'Link Linkedin Account');
-  await page.frameLocator('iframe').getByText('Marcus Webb').click();
+  await chooseInSheet(page, 'Marcus Webb');
   await expect(page.getByText(/^This social account is already linked/)).toBeVisible();
 
   async function continueAsMia(button: string) {
     const [popup] = await Promise.all([page.waitForEvent('popup'), press(page, button)]);
-    await popup.getByRole('button', {name: 'Mia Keller'}).click();
+    await chooseInPopup(popup, 'Mia Keller');
   }
   await continueAsMia('Link Facebook Account');
   await page.getByText('Your Facebook account has been linked successfully.').click();

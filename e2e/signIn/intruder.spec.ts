@@ -1,6 +1,6 @@
 import {press} from '../locators';
 import {expect, test} from '../test';
-import {enterCode, fillLogIn, logIn} from './steps';
+import {chooseInPopup, enterCode, fillLogIn, logIn} from './steps';
 
 test("a network's window that is finished late cannot redirect somebody else's security code", async ({
   page,
@@ -13,7 +13,7 @@ test("a network's window that is finished late cannot redirect somebody else's s
   const [popup] = await Promise.all([page.waitForEvent('popup'), press(page, 'Continue with Google')]);
   await fillLogIn(page, 'helena');
   await expect(page.getByLabel('In what city were you born?')).toBeVisible();
-  await Promise.all([popup.waitForEvent('close'), popup.getByRole('button', {name: 'Marcus Webb'}).click()]);
+  await chooseInPopup(popup, 'Marcus Webb');
 
   await press(page, 'Verify by email');
   await press(page, 'Resend Code');

@@ -1,16 +1,16 @@
 import {press} from '../locators';
 import {expect, test, type Page} from '../test';
-import {answer} from './steps';
+import {answer, chooseInPopup, chooseInSheet} from './steps';
 
 /** Picks a person on the provider's page: a popup, except for LinkedIn's iframe. */
 async function continueAs(page: Page, network: string, person: string) {
   const button = page.getByRole('button', {name: `Continue with ${network}`}).locator('visible=true');
   if (network === 'LinkedIn') {
     await button.click();
-    await page.frameLocator('iframe').getByText(person).click();
+    await chooseInSheet(page, person);
   } else {
     const [popup] = await Promise.all([page.waitForEvent('popup'), button.click()]);
-    await popup.getByRole('button', {name: person}).click();
+    await chooseInPopup(popup, person);
   }
 }
 

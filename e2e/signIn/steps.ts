@@ -47,3 +47,15 @@ export async function signOut(page: Page) {
   await page.getByTestId('ActionConfirmYes').click();
   await expect(page.getByTestId('ActionLogin')).toBeVisible();
 }
+
+/** Picks a person in a provider's popup, which can close before Playwright has finished the click. */
+export async function chooseInPopup(popup: Page, person: string) {
+  const click = popup.getByRole('button', {name: person}).click();
+  await Promise.all([popup.waitForEvent('close'), click.catch((error) => expect(error.message).toContain('closed'))]);
+}
+
+/** Picks a person on LinkedIn's page. The hover waits for the sheet to stop sliding; a click in its frame would not. */
+export async function chooseInSheet(page: Page, person: string) {
+  await page.locator('iframe').hover();
+  await page.frameLocator('iframe').getByText(person).click();
+}
