@@ -185,7 +185,6 @@ export const JobsService = {
   verifyPhoneNumber: (body: {processType: number; verificationCode: string; isConnectAllowed: boolean}) =>
     requireAccepted(authClient.post(`${api}accounts/verifyphonenumber`, body)),
 
-  /** `ConnectFrom`: 0 from a quote, 1 from a profile. */
   connectFreelancer: (body: {DiscussionTopic: string; JobID: number; FreelancerID: number; ConnectFrom: ConnectFrom}) =>
     requireStatus200(authClient.post(`${api}whatsapp/connectfreelancer`, body)),
 };

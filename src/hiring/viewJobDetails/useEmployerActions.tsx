@@ -18,6 +18,7 @@ import type {JobParams, JobState} from './useJob';
 
 const DAY = 24 * 60 * 60 * 1000;
 const ROLE_WITHOUT_REPOST = 9;
+const JOB_OPEN = 1;
 
 /** What the employer can do about a job of their own. */
 export function useEmployerActions(
@@ -55,7 +56,7 @@ export function useEmployerActions(
       return true;
     }
     const {DateExpires, Status} = result;
-    const isOpen = Status === 1 || Status === true;
+    const isOpen = Status === JOB_OPEN || Status === true;
     change({DateExpires, ToDateStr: formatClosingDate(DateExpires), IsOpen: isOpen});
     fireEvent('LoadHireJobs', undefined, {
       isReplace: true,
