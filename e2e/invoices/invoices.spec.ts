@@ -73,7 +73,11 @@ test('a partial payment closes the invoice and carries the rest forward', async 
 test("a work room leads to its job's invoices, and an invoice to its own thread", async ({helena}) => {
   await helena.getByTestId('TabManage').click();
   await helena.getByText('Website for our new showroom').click();
-  await helena.frameLocator('iframe').getByText('All invoices of this job').click();
+  const link = helena.frameLocator('iframe').getByText('All invoices of this job');
+  await expect(link).toBeVisible();
+  // The loading overlay would swallow the click.
+  await expect(helena.getByTestId('ViewLoader').locator('visible=true')).toHaveCount(0);
+  await link.click();
   await expect(helena.getByTestId(/^ViewInvoice\d/)).toHaveText([/700004/, /700003/]);
 
   await openRoute(helena, 'MessageThread', {JobId: 50009, SenderId: 2001, JobTitle: 'New look', conversionType: 2});
