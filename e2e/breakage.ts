@@ -2,10 +2,13 @@
 import {isShowingSpinner} from './settle';
 import type {Page} from './test';
 
-/** The same JSON with `null` for every empty text and list, as the server may send it. */
+/** The same JSON with `null` for every empty text and list, and a `null` in every other list, as the server may send it. */
 export const withNulls = (json: string) =>
   JSON.stringify(
-    JSON.parse(json, (_, value) => (value === '' || (Array.isArray(value) && !value.length) ? null : value)),
+    JSON.parse(json, (_, value) => {
+      if (Array.isArray(value)) return value.length ? [null, ...value] : null;
+      return value === '' ? null : value;
+    }),
   );
 
 export function onPageError(page: Page, report: (text: string) => void) {

@@ -30,7 +30,7 @@ const faults = {
     if (!isFromSideMenu(pathname)) visit.refusedRequests.push(pathname);
     await route.fulfill({status: 400, json: {Message: refusalText(visit)}});
   },
-  async 'null for every empty text and list'(route: Route) {
+  async 'null for what is empty and among the rows of every list'(route: Route) {
     const response = await route.fetch();
     const body = await response.text();
     const isJson = body && response.headers()['content-type']?.includes('json');

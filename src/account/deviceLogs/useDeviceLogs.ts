@@ -6,6 +6,7 @@ import {AccountService} from '@/api/AccountService';
 import {mapRows, usePagedList} from '@/api/hooks/usePagedList';
 import {useShowError} from '@/api/hooks/useShowError';
 import {hasFailed, unexpectedAnswer, type CancelToken} from '@/api/http/clients';
+import {sentCount} from '@/api/http/sentCount';
 import {prepareDeviceRow, type DeviceRow} from './deviceRow';
 
 const PAGE_SIZE = 20;
@@ -24,7 +25,7 @@ async function fetchDeviceLogs(filter: number, page: number, cancelToken: Cancel
   if (hasFailed(answer)) return answer;
   if (!answer.data) return unexpectedAnswer();
   const logins = answer.data.Data ?? [];
-  return {items: mapRows(logins, prepareDeviceRow), hasMore: logins.length === PAGE_SIZE};
+  return {items: mapRows(logins, prepareDeviceRow), hasMore: sentCount(logins) === PAGE_SIZE};
 }
 
 export function useDeviceLogs() {

@@ -1,5 +1,6 @@
 import {act, renderHook} from '@testing-library/react-native';
 import {startTransition} from 'react';
+import {withSentCount} from '../http/sentCount';
 import {mapRows, usePagedList} from './usePagedList';
 
 jest.mock('@/foundation/overlays/SnackBar', () => ({useSnackBar: () => ({show: mockShow})}));
@@ -168,12 +169,8 @@ test('rows of one page with the same id all show, under distinct keys, and leave
   expect(result.current.items).toEqual([first, other]);
 });
 
-test('a null is left out, but counts towards the total', async () => {
-  const pages = [
-    [null, 1],
-    [null, null],
-    [2, null],
-  ];
+test('the nulls that the client has left out count towards the total', async () => {
+  const pages = [withSentCount([1], 2), withSentCount([], 2), withSentCount([2], 2)];
   const {result} = await renderHook(() =>
     usePagedList(async (page) => ({items: mapRows(pages[page - 1], (id) => ({id})), total: 6}), {keyOf: ({id}) => id}),
   );

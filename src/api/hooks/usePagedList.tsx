@@ -3,20 +3,18 @@ import {ActivityIndicator, StyleSheet, Text} from 'react-native';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {errorText, wasCanceled, type ApiErrorResult, type CancelToken} from '../http/clients';
+import {sentCount, withSentCount} from '../http/sentCount';
 import {failOnMalformed} from './requests';
 import {useShowError} from './useShowError';
 
-/**
- * One page of rows, with a row total, a page total or a flag to tell where the list ends. A `null` among the rows is
- * not shown, but the paging counts it, as the server does.
- */
-export type Page<Item> = {items: (Item | null)[]} & ({total: number} | {totalPages: number} | {hasMore: boolean});
+/** One page of rows, with a row total, a page total or a flag to tell where the list ends. */
+export type Page<Item> = {items: Item[]} & ({total: number} | {totalPages: number} | {hasMore: boolean});
 
-/** `map` for the rows of a page: a `null` keeps its place. */
+/** `map` for the rows of a page. It keeps their `sentCount`, by which the next page is found. */
 export const mapRows = <Row, Item>(
-  rows: readonly (Row | null)[] | null | undefined,
+  rows: readonly Row[] | null | undefined,
   prepare: (row: Row, index: number) => Item,
-) => (rows ?? []).map((row, index) => (row === null ? null : prepare(row, index)));
+) => withSentCount((rows ?? []).map(prepare), sentCount(rows ?? []));
 
 /** A request for one page. */
 interface Task {
@@ -45,8 +43,9 @@ const emptyList = (generation: number) => ({generation, items: [], total: 0, tas
 
 function hasMoreAfter(answer: Page<unknown>, {page, offset}: Task) {
   // A page without rows is the end, whatever the server says.
-  if (!answer.items.length) return false;
-  if ('total' in answer) return offset + answer.items.length < answer.total;
+  const size = sentCount(answer.items);
+  if (!size) return false;
+  if ('total' in answer) return offset + size < answer.total;
   return 'totalPages' in answer ? page < answer.totalPages : answer.hasMore;
 }
 
@@ -105,13 +104,13 @@ export function usePagedList<Item>(
   }, [items]);
 
   function addPage(task: Task, answer: Page<Item>) {
-    const last = {page: task.page, offset: task.offset, size: answer.items.length, hasMore: hasMoreAfter(answer, task)};
-    const arrived = answer.items.filter((item) => item !== null);
-    const arrivedIds = arrived.map(idOf);
+    const {page, offset} = task;
+    const last = {page, offset, size: sentCount(answer.items), hasMore: hasMoreAfter(answer, task)};
+    const arrivedIds = answer.items.map(idOf);
     setList((now) => {
       const earlier = task.replaces ? [] : now.items;
       const known = new Set(earlier.map(idOf));
-      const rows = [...earlier, ...arrived.filter((_, i) => !known.has(arrivedIds[i]))];
+      const rows = [...earlier, ...answer.items.filter((_, i) => !known.has(arrivedIds[i]))];
       const total = 'total' in answer && last.size ? answer.total : rows.length;
       return {generation: now.generation, items: rows, total, last};
     });

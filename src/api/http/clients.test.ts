@@ -261,6 +261,19 @@ test('no text of an answer can freeze or crash the screen that shows it', async 
   expect(await get('a')).toHaveProperty('data', withTitle(`Logo${'\u0301'.repeat(12)} 🎨`));
 });
 
+test.each([
+  {list: 'bare', sent: [null, {Key: 5, Alert: 'Verify your phone'}], read: [{Key: 5, Alert: 'Verify your phone'}]},
+  {
+    list: 'inside the rows of another',
+    sent: {Data: [{Milestones: [{MilestoneID: 1, DueDate: null}, null]}, null]},
+    read: {Data: [{Milestones: [{MilestoneID: 1, DueDate: null}]}]},
+  },
+  {list: 'read by position', sent: {CategoryCounts: [7, null, 3]}, read: {CategoryCounts: [7, null, 3]}},
+])('a null in a list that is $list', async ({sent, read}) => {
+  fakeServer({'GET a': ok(sent)});
+  expect(await get('a')).toHaveProperty('data', read);
+});
+
 test('other servers never get the token and cannot sign the user out', async () => {
   const {requests} = fakeServer({
     [`POST ${settings.IMAGE_UPLOAD_URL}/x`]: {status: 401, body: {error: {message: 'No'}}},

@@ -6,6 +6,7 @@ import {isInternetReachable} from '@/foundation/platform/internet';
 import {NavigationService} from '@/foundation/platform/navigation';
 import {settings} from '@/foundation/platform/settings';
 import {ErrorCodeCanceled} from '@/foundation/theme/constants';
+import {withSentCount} from './sentCount';
 import {publicTokens, tokenAddress, TokenRefused, userTokens, type Tokens} from './tokens';
 
 /** What a request settles with when it did not succeed. */
@@ -94,18 +95,25 @@ const isMarketplace = (address: string) =>
 
 const isHtmlPage = (text: unknown) => typeof text === 'string' && /^\s*<(!doctype|html|head|body|h1)\b/i.test(text);
 
-/** Names, titles and messages are written by other users, and all of them enter the app here. Works in place. */
-function withDisplayTexts(value: any) {
+/**
+ * Names, titles and messages are written by other users, and all of them enter the app here. A `null` among the rows of
+ * a list is left out. Works in place.
+ */
+function readable(value: any, name?: string) {
   if (typeof value === 'string') return toDisplayText(value);
-  if (value && typeof value === 'object')
-    for (const key of Object.keys(value)) value[key] = withDisplayTexts(value[key]);
-  return value;
+  if (value && typeof value === 'object') for (const key of Object.keys(value)) value[key] = readable(value[key], key);
+  // `CategoryCounts` are matched to the categories by position.
+  if (!Array.isArray(value) || !value.includes(null) || name === 'CategoryCounts') return value;
+  return withSentCount(
+    value.filter((row) => row !== null),
+    value.length,
+  );
 }
 
 /** An empty body counts as JSON: some writes answer with their status alone. */
 function parseBody(text: string) {
   try {
-    return {body: withDisplayTexts(JSON.parse(text)), isJson: true};
+    return {body: readable(JSON.parse(text)), isJson: true};
   } catch {
     return {body: text, isJson: !text};
   }

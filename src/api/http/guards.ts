@@ -1,4 +1,3 @@
-import {withoutNulls} from '@/foundation/helpers/lists';
 import {hasFailed, isRefusal, unexpectedAnswer, wasCanceled, type Answer, type ApiErrorResult} from './clients';
 
 // This server also reports some failures as a 2xx. Service functions wrap their request in one of these, so that
@@ -57,17 +56,11 @@ export function unwrap<Value>(answer: Answer<{Data?: Value} | null>): Answer<Non
   return data === undefined || data === null ? unexpectedAnswer() : {...answer, data};
 }
 
-/** `unwrap` for a page of `usePagedList`, which counts the rows as they came. `Data: null` is an empty page. */
-export function unwrapPage<Item>(answer: Answer<{Data?: Item[] | null} | null>): Answer<Item[]> {
+/** `unwrap` for a list: `Data: null` is an empty one. */
+export function unwrapList<Item>(answer: Answer<{Data?: Item[] | null} | null>): Answer<Item[]> {
   if (hasFailed(answer)) return answer;
   const data = answer.data?.Data === null ? [] : answer.data?.Data;
   return Array.isArray(data) ? {...answer, data} : unexpectedAnswer();
-}
-
-/** `unwrap` for a list: `Data: null` is an empty one, and a `null` in it is left out. */
-export function unwrapList<Item>(answer: Answer<{Data?: Item[] | null} | null>): Answer<Item[]> {
-  const list = unwrapPage(answer);
-  return hasFailed(list) ? list : {...list, data: withoutNulls(list.data)};
 }
 
 /**

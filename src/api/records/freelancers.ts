@@ -54,8 +54,8 @@ export interface FreelancerSearchRow extends Nullable<{
 /** Every page but the last has 20 rows. */
 export type FreelancerPage = Nullable<{
   Results: FreelancerSearchRow[];
-  /** `CategoryCounts` come in the order of the category table. */
-  PageData: Nullable<{TopLocations: Place[]; CategoryCounts: number[]}>;
+  /** `CategoryCounts` come in the order of the category table; one of them can be `null`. */
+  PageData: Nullable<{TopLocations: Place[]; CategoryCounts: (number | null)[]}>;
 }>;
 
 /** A job in the search. */
@@ -99,7 +99,7 @@ export interface JobHitPage {
   /** More pages follow while `LastResult`, the position of the last row, is below `TotalResults`. */
   PageData?: {
     TopLocations: Place[] | null;
-    CategoryCounts: number[] | null;
+    CategoryCounts: (number | null)[] | null;
     LastResult: number;
     TotalResults: number;
   } | null;

@@ -23,9 +23,9 @@ export const ALL_CATEGORIES: Category[] = [
 ];
 
 /** Stores a search response's `CategoryCounts` for the category sheet. Missing counts keep their old value. */
-export function setCategoryCounts(counts: number[]) {
+export function setCategoryCounts(counts: readonly (number | null)[]) {
   counts.slice(0, ALL_CATEGORIES.length).forEach((count, i) => {
-    ALL_CATEGORIES[i].Count = count;
+    if (count !== null) ALL_CATEGORIES[i].Count = count;
   });
 }
 

@@ -2,7 +2,6 @@ import {useCallback, useEffect, useState} from 'react';
 import {useRequest} from '@/api/hooks/useRequest';
 import {unwrap} from '@/api/http/guards';
 import {isSameId} from '@/foundation/helpers/ids';
-import {withoutNulls} from '@/foundation/helpers/lists';
 import {getUniqueListBy} from '@/foundation/helpers/text';
 import {mapRows, usePagedList} from '@/api/hooks/usePagedList';
 import {FirebaseAnalytics} from '@/foundation/platform/analytics';
@@ -26,7 +25,7 @@ function mergeFilterOptions(
   // Keep selected skills among the options, or the next "Apply Filters" would drop them.
   const chosen = now.TopSkills.filter(({Value}) => skills.includes(Value));
   return {
-    TopSkills: TopSkills?.length ? getUniqueListBy([...withoutNulls(TopSkills), ...chosen], 'Value') : now.TopSkills,
+    TopSkills: TopSkills?.length ? getUniqueListBy([...TopSkills, ...chosen], 'Value') : now.TopSkills,
     TopLocations: TopLocations?.length ? TopLocations : now.TopLocations,
   };
 }

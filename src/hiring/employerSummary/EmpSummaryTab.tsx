@@ -53,7 +53,7 @@ function useFeedbacks(employer: EmployerSummary) {
   }
   return {
     feedbacks,
-    hasMore: employer.Feedbacks.length + rows.length < employer.TotPublishedFeedBacks,
+    hasMore: page * PAGE_SIZE < employer.TotPublishedFeedBacks,
     isLoading,
     getMoreFeedbacks,
   };

@@ -24,9 +24,9 @@ export function useHire(openRejection: (job: JobInfo) => void) {
     async (page, cancelToken) => {
       const answer = await JobsService.fetchJobs(tab, sortIndex, searchText, page, cancelToken);
       if (hasFailed(answer)) return answer;
-      const jobs: (JobInfo | null)[] = answer.data.Results ?? [];
+      const jobs: JobInfo[] = answer.data.Results ?? [];
       const total = answer.data.PageData?.TotalResults ?? 0;
-      for (const job of jobs) if (job) processJobItem(job);
+      jobs.forEach(processJobItem);
       if (tab === JobTab.Archive) setArchiveCount(total);
       return {items: jobs, total};
     },

@@ -4,7 +4,6 @@ import {RatingChip} from '@/foundation/controls/display/RatingChip';
 import {RuvoDot} from '@/foundation/controls/display/RuvoDot';
 import {SeparatorDot} from '@/foundation/controls/display/SeparatorDot';
 import {formatPlace} from '@/foundation/helpers/formatPlace';
-import {withoutNulls} from '@/foundation/helpers/lists';
 import {currency, shortCurrency} from '@/foundation/helpers/money';
 import {haveSameFields} from '@/foundation/helpers/sameFields';
 import {DefaultImages, TestIDType} from '@/foundation/theme/constants';
@@ -70,7 +69,7 @@ function Card({index, isMore, onPress, onPressMore, ...quote}: Props) {
         <Head {...quote} />
         <QuoteFreelancerSkills
           allSkills={item.AllSkills}
-          matchedSkills={withoutNulls(item.MatchedSkills).length}
+          matchedSkills={item.MatchedSkills?.length ?? 0}
           maxSkills={isMore ? -1 : 4}
           showMoreText={isMore ? 'show less' : undefined}
           onPressMore={() => onPressMore?.(item)}

@@ -1,5 +1,4 @@
 import {date} from '@/foundation/helpers/dates';
-import {withoutNulls} from '@/foundation/helpers/lists';
 import {currency, toCurrency} from '@/foundation/helpers/money';
 import type {IconName} from '@/foundation/theme/RuvoIcon';
 import {RuvoColor} from '@/foundation/theme/theme';
@@ -60,6 +59,6 @@ export function prepareQuote(quote: ReceivedQuote): QuoteInfo {
     ...getHiringTile(quote),
     ProposalTypeText: kind?.text ?? '',
     ProposalTypeValue: kind?.price(quote) ?? '',
-    AllSkills: [...withoutNulls(quote.MatchedSkills), ...withoutNulls(quote.Skills)],
+    AllSkills: [...(quote.MatchedSkills ?? []), ...(quote.Skills ?? [])],
   };
 }

@@ -15,7 +15,6 @@ test.each<[object, ShownJob]>([
     {DatePosted: 1704412800, DateExpires: 1704412800000},
     {DatePostedStr: 'Jan 04, 2024', ToDateStr: 'Jan 05, 2024'},
   ],
-  [{Skills: [null, {Name: 'Logos'}]}, {Skills: [{Name: 'Logos'}]} as ShownJob],
   [{TimeZones: ['Eastern Time'], Locations: []}, {LocationTypeStr: 'By Timezone'}],
 ])('a job with %j shows %j', (job, shown) => {
   expect(prepareJob({Budget: {}, ...job} as JobDetailsRecord)).toMatchObject(shown);

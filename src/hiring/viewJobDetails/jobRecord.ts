@@ -1,5 +1,4 @@
 import {date} from '@/foundation/helpers/dates';
-import {withoutNulls} from '@/foundation/helpers/lists';
 import {currency} from '@/foundation/helpers/money';
 import {FileIconUrl} from '@/foundation/media/fileIcons';
 import {isFreelancer} from '@/foundation/theme/constants';
@@ -41,7 +40,7 @@ export function prepareJob(job: JobDetailsRecord) {
   const budget = job.Budget ?? {};
   return {
     ...job,
-    Skills: withoutNulls(job.Skills),
+    Skills: job.Skills ?? [],
     Locations: job.Locations ?? [],
     TimeZones: job.TimeZones ?? [],
     Attachments: (job.Attachments ?? []).map((file) => ({...file, FileIconURL: FileIconUrl(file.FileURL)})),

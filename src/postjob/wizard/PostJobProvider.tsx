@@ -5,7 +5,6 @@ import {useShowError} from '@/api/hooks/useShowError';
 import {hasFailed} from '@/api/http/clients';
 import {unwrap} from '@/api/http/guards';
 import {JobsService} from '@/api/JobsService';
-import {withoutNulls} from '@/foundation/helpers/lists';
 import {prepareHtml} from '@/foundation/media/RenderHtmlComponent';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {useProgressModal} from '@/foundation/overlays/useProgressModal';
@@ -116,8 +115,6 @@ async function loadJob(jobId: number) {
   if (hasFailed(answer)) return answer;
   const {Attachments, JobSkills} = answer.data;
   // A skill without a name is never sent and cannot be unselected, yet it would count towards the minimum.
-  const skills = withUniqueIds(
-    withoutNulls(JobSkills).flatMap(({ID, Name}) => (Name ? {Id: Number(ID), Key: Name} : [])),
-  );
+  const skills = withUniqueIds((JobSkills ?? []).flatMap(({ID, Name}) => (Name ? {Id: Number(ID), Key: Name} : [])));
   return {data: {job: toJobData(answer.data), files: Attachments ?? [], skills}};
 }

@@ -3,6 +3,7 @@ import {FreelancersService} from '@/api/FreelancersService';
 import {usePagedList} from '@/api/hooks/usePagedList';
 import {canceled, hasFailed, type CancelToken} from '@/api/http/clients';
 import {unwrap} from '@/api/http/guards';
+import {sentCount} from '@/api/http/sentCount';
 import type {FreelancerSearchRow, Place, Tag} from '@/api/records/freelancers';
 import {isSameId} from '@/foundation/helpers/ids';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
@@ -77,7 +78,8 @@ export function useFindFreelancers() {
     const {Results, PageData} = answer.data;
     setTopLocations(PageData?.TopLocations ?? []);
     setCategoryCounts(PageData?.CategoryCounts ?? []);
-    return {items: Results ?? [], hasMore: Results?.length === PAGE_SIZE};
+    const items = Results ?? [];
+    return {items, hasMore: sentCount(items) === PAGE_SIZE};
   }
 
   const {items, hasMore, listProps, changeItems, restart} = usePagedList<FreelancerSearchRow>(fetchPage, {

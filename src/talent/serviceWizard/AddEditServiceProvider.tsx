@@ -5,7 +5,6 @@ import {useShowError} from '@/api/hooks/useShowError';
 import {unwrap} from '@/api/http/guards';
 import {ProfileService} from '@/api/ProfileService';
 import type {ServiceDetails} from '@/api/records/profile';
-import {withoutNulls} from '@/foundation/helpers/lists';
 import {useProgressModal} from '@/foundation/overlays/useProgressModal';
 import {useLeaveWizard} from '@/foundation/wizard/useLeaveWizard';
 import {useDescriptionGroup} from '@/widgets/description/descriptionGroup';
@@ -48,7 +47,7 @@ function useWizardState(params: Params) {
   const [serviceDetails, setServiceDetails] = useState(emptyRecord);
   const lists = useSkillLists(toKeyword);
   const [portfolios, setPortfolios] = useState<PortfolioChoice[]>([]);
-  /** `lastPage` is the last one that arrived, `total` the server's count of published items. */
+  /** `lastPage` is the last one that arrived, `total` the server's count of published items, less its `null`s. */
   const [portfolioPaging, setPortfolioPaging] = useState({lastPage: 0, total: 0});
   const descriptionGroup = useDescriptionGroup();
   const [files] = useState(makeServiceFiles);
@@ -61,7 +60,7 @@ function useWizardState(params: Params) {
     const record = toServiceRecord(stored, serviceID!, forService);
     setServiceDetails(record);
     lists.setSelectedSkills(
-      withUniqueIds(withoutNulls(stored.Skills).flatMap(({ID, Name}) => (Name ? {Id: Number(ID), Key: Name} : []))),
+      withUniqueIds((stored.Skills ?? []).flatMap(({ID, Name}) => (Name ? {Id: Number(ID), Key: Name} : []))),
     );
     setPortfolios((stored.PortfolioDetails ?? []).map((item) => ({...item, IsSelected: true})));
     void lists.getMatchingSkills(headlineOf(record, forService), record.DescriptionPlain);

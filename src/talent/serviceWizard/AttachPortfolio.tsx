@@ -2,6 +2,7 @@ import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {useSelector} from 'react-redux';
 import {useRequest} from '@/api/hooks/useRequest';
+import {sentCount} from '@/api/http/sentCount';
 import {ProfileService} from '@/api/ProfileService';
 import type {PublishedPortfolioPage} from '@/api/records/profile';
 import {ChoiceRow} from '@/foundation/controls/fields/ChoiceRow';
@@ -24,13 +25,13 @@ function usePortfolioPages() {
   const [page, setPage] = useState(lastPage ? undefined : 1);
 
   function addPage({PublishedCount, PublishedPortfolios}: PublishedPortfolioPage) {
-    setPortfolioPaging({lastPage: page!, total: total || (PublishedCount ?? 0)});
+    const rows = PublishedPortfolios ?? [];
+    const unlisted = sentCount(rows) - rows.length;
+    setPortfolioPaging({lastPage: page!, total: (total || (PublishedCount ?? 0)) - unlisted});
     // The items that a stored service has attached are in the list already.
     setPortfolios((held) => [
       ...held,
-      ...(PublishedPortfolios ?? []).filter(
-        (row) => !held.some(({PortfolioID}) => isSameId(PortfolioID, row.PortfolioID)),
-      ),
+      ...rows.filter((row) => !held.some(({PortfolioID}) => isSameId(PortfolioID, row.PortfolioID))),
     ]);
   }
 

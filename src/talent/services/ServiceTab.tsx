@@ -1,7 +1,7 @@
 import {FreelancersService} from '@/api/FreelancersService';
 import {usePagedList} from '@/api/hooks/usePagedList';
 import {hasFailed} from '@/api/http/clients';
-import {unwrapPage} from '@/api/http/guards';
+import {unwrapList} from '@/api/http/guards';
 import {TestIDType} from '@/foundation/theme/constants';
 import {SERVICE_TABKEY, useFreelancerProfile} from '../profile/profileContext';
 import {SceneList} from '../profile/scenes';
@@ -11,7 +11,7 @@ export function ServiceTab() {
   const {Freelancer, totalServices, showServiceDetails} = useFreelancerProfile();
   const {items, listProps} = usePagedList(
     async (page, cancelToken) => {
-      const answer = unwrapPage(await FreelancersService.getFreelancerServices(Freelancer.RuvoId, page, cancelToken));
+      const answer = unwrapList(await FreelancersService.getFreelancerServices(Freelancer.RuvoId, page, cancelToken));
       // The total may arrive after this page, so it is checked when the user reaches the end.
       return hasFailed(answer) ? answer : {items: answer.data, hasMore: true};
     },

@@ -4,7 +4,8 @@ import {navigate} from '@/foundation/platform/navigation';
 import {isEmployer} from '@/foundation/theme/constants';
 import {mapRows, usePagedList} from '@/api/hooks/usePagedList';
 import {hasFailed, type CancelToken} from '@/api/http/clients';
-import {unwrapPage} from '@/api/http/guards';
+import {unwrapList} from '@/api/http/guards';
+import {sentCount} from '@/api/http/sentCount';
 import {CONVERSATIONS_PER_PAGE, MessagesService} from '@/api/MessagesService';
 import {ConversationType, type MessageSummary} from '@/api/records/messages';
 import {isSameConversation} from '../shared/isSameConversation';
@@ -43,7 +44,7 @@ export function useMessages() {
 
   const {listProps, reload, changeItems, findItem} = usePagedList<MessageSummary>(
     async (page, cancelToken) => {
-      const answer = unwrapPage(await request(page, cancelToken));
+      const answer = unwrapList(await request(page, cancelToken));
       if (hasFailed(answer)) return answer;
       const mark = pendingMark.current;
       pendingMark.current = undefined;
@@ -52,7 +53,7 @@ export function useMessages() {
       );
       // The tab can stay open past midnight.
       if (page === 1) setNow((before) => (new Date(before).getDate() === new Date().getDate() ? before : Date.now()));
-      return {items, hasMore: items.length >= CONVERSATIONS_PER_PAGE};
+      return {items, hasMore: sentCount(items) >= CONVERSATIONS_PER_PAGE};
     },
     {
       // A search lists one row for each message that matches.

@@ -21,7 +21,7 @@ export function useRowRefresh<Item>(tag: string, {search, jobIdOf, changeItems}:
     if ('Error' in answer) return;
     changeItems((items) => {
       // The search also finds jobs that have these digits in their title. One job can have several rows.
-      const fresh = answer.items.filter((item) => item && isJob(item));
+      const fresh = answer.items.filter(isJob);
       return items.map((item) => (isJob(item) && fresh.shift()) || item);
     });
   });

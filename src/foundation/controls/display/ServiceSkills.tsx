@@ -1,10 +1,9 @@
 import {StyleSheet, Text, View, type StyleProp, type TextStyle as TextLook, type ViewStyle} from 'react-native';
-import {withoutNulls} from '../../helpers/lists';
 import {RuvoColor, TextStyle} from '../../theme/theme';
 
 interface Props {
   /** As the server sends them: with "&amp;" for "&". */
-  Skills?: readonly (string | null)[];
+  Skills?: readonly string[];
   /** How many to show; -1 for all. */
   maxSkills?: number;
   /** Replaces the default "+ 3 more Skills". */
@@ -18,7 +17,7 @@ interface Props {
 
 /** A wrapping row of skills. Touches pass through the chips, so that they can stand in a collapsing header. */
 export function ServiceSkills({
-  Skills,
+  Skills = [],
   maxSkills = 5,
   showMoreText,
   onPressMore,
@@ -27,9 +26,8 @@ export function ServiceSkills({
   moreStyle,
   moreTestID,
 }: Props) {
-  const all = withoutNulls(Skills);
-  const shown = maxSkills < 0 ? all : all.slice(0, maxSkills);
-  const left = all.length - shown.length;
+  const shown = maxSkills < 0 ? Skills : Skills.slice(0, maxSkills);
+  const left = Skills.length - shown.length;
   return (
     <View pointerEvents="box-none" style={[styles.row, style]}>
       {shown.map((skill, index) => (
