@@ -7,12 +7,13 @@ import {Search} from '@/foundation/controls/fields/Search';
 import {SheetFrame} from '@/foundation/controls/forms/SheetFrame';
 import {useNewestAnswer} from '@/api/hooks/requests';
 import {errorText} from '@/api/http/clients';
+import type {PlaceSuggestion} from '@/api/records/places';
 import {withProgress} from '@/foundation/overlays/dialogs';
 import {useBottomSheet, useModal} from '@/foundation/overlays/OverlayProvider';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
-import {getPlaceAutoComplete, onPlaceSelected, type PlaceAddress, type PlaceSuggestion} from './places';
+import {getPlaceAutoComplete, onPlaceSelected, type PlaceAddress} from './places';
 
 interface Props {
   marginTop?: number;

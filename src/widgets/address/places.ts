@@ -1,16 +1,6 @@
 import {removeDiacritics} from '@/foundation/helpers/text';
-import {settings} from '@/foundation/platform/settings';
-import {authClient, hasFailed, type CancelToken} from '@/api/http/clients';
-
-// The server expects the resulting double slash.
-const api = `${settings.BASE_API_URL}/ruvoutility`;
-
-export interface PlaceSuggestion {
-  /** The place id for `onPlaceSelected`. */
-  Key: string;
-  /** The address in one line. */
-  Value: string;
-}
+import {hasFailed, type CancelToken} from '@/api/http/clients';
+import {PlacesService} from '@/api/PlacesService';
 
 /** The parts of a place's address; empty when the look-up failed. */
 export interface PlaceAddress {
@@ -23,10 +13,7 @@ export interface PlaceAddress {
 
 export async function getPlaceAutoComplete(text: string, cancelToken?: CancelToken) {
   if (text.length < 2) return {data: []};
-  const answer = await authClient.get<{Suggestions?: PlaceSuggestion[] | null} | null>(
-    `${api}/getplacesuggestions?query=${encodeURIComponent(text)}`,
-    {cancelToken},
-  );
+  const answer = await PlacesService.getSuggestions(text, cancelToken);
   return hasFailed(answer) ? answer : {data: answer.data?.Suggestions ?? []};
 }
 
@@ -44,16 +31,10 @@ const partOf: Record<string, keyof PlaceAddress | undefined> = {
 };
 
 export async function onPlaceSelected(
-  place: {placeId: string} | {latitude?: number; longitude?: number},
+  place: {placeId: string} | {latitude: number; longitude: number},
 ): Promise<PlaceAddress> {
-  let query;
-  if ('placeId' in place) query = `placeId=${encodeURIComponent(place.placeId)}`;
-  else if (place.latitude && place.longitude) query = `lat=${place.latitude}&lng=${place.longitude}`;
-  else return {};
-
-  const answer = await authClient.get<{
-    AddressComponents?: {Types: string[] | null; LongName: string | null}[] | null;
-  } | null>(`${api}/getplacedetails?${query}`);
+  if (!('placeId' in place) && !(place.latitude && place.longitude)) return {};
+  const answer = await PlacesService.getDetails(place);
   const address: PlaceAddress = {};
   for (const {Types, LongName} of (!hasFailed(answer) && answer.data?.AddressComponents) || []) {
     if (!Types || !LongName) continue;
