@@ -47,6 +47,7 @@ export function FindJobs({route: {params}}: ScreenProps<'FindWork'>) {
         onScrollBeginDrag={search.dismiss}
         renderItem={({item, index}) => <FindJobItem item={item} index={index} onPress={() => jobs.openJob(item)} />}
         skeleton={<FindJobSkeleton />}
+        skeletonCount={3}
         ListEmptyComponent={
           <NoResults
             title={
