@@ -5,6 +5,7 @@ import type {CreateInvoiceParams} from '@/invoices/wizard/invoiceDraft';
 import type {WireTransferParams} from '@/payments/checkout/sendPayment';
 import type {PaymentMethod} from '@/payments/methods/paymentMethods';
 import type {VerifyIdentityOption} from '@/signin/shared/VerifyIdentity';
+import type {CommonPages, SignedInPages} from '@/foundation/platform/navigation';
 import type {ProfileOverviewParams} from '@/talent/editProfileOverview/overviewDraft';
 import type {ConversationType} from '@/api/records/messages';
 import type {ForgottenAccount, NewAccount, SocialProfile, PhoneCodeRequest} from '@/api/records/signIn';
@@ -17,7 +18,7 @@ interface SignUp<Known extends keyof NewAccount> {
 }
 
 /** A wizard declares its own routes in its area, with a `declare module` like the one below. */
-interface SharedRoutes {
+interface SharedRoutes extends CommonPages {
   AuthComponent: undefined;
   ContactUs: undefined;
   Setup2FA: {IsEditAccount: boolean; RefreshOnUpdate?: boolean} | undefined;
@@ -29,8 +30,6 @@ interface SharedRoutes {
         IsFromIncorrectSecurityAnswers?: boolean;
       }
     | undefined;
-  UnderMaintenance: undefined;
-  WebViewScreen: {url: string; title?: string; preventCookieConsent?: boolean; openPostJob?: boolean};
 }
 
 /** The signed-out stack. */
@@ -63,7 +62,7 @@ export interface SignedOutRoutes extends SharedRoutes {
 }
 
 /** The screens pushed on top of the tabs. */
-export interface SignedInRoutes extends SharedRoutes {
+export interface SignedInRoutes extends SharedRoutes, SignedInPages {
   // Hiring
   EmpQuoteList: {jobInfo: JobInfo; NoOfQuotes?: number};
   QuoteDetails: {jobTitle?: string; jobInfo: JobInfo; quoteInfo: QuoteInfo; jobType?: number};
@@ -178,10 +177,8 @@ export interface SignedInRoutes extends SharedRoutes {
   VerifyPhoneOTP: {payload: PhoneCodeRequest; title?: string};
 
   // Shell
-  AuthenticatedWebViewScreen: {url: string; title?: string; showBackButton?: boolean; hideHeaderFooter?: boolean};
   EnableNotification: {askAgain?: boolean} | undefined;
   Feed: undefined;
-  PdfViewer: {title: string; pdfUrl: string};
 }
 
 export interface TabRoutes {
