@@ -83,14 +83,8 @@ test.each<[string, Viewer, Changes, lines: string[], total: string]>([
   ],
   ['the freelancer', freelancer, {}, ['Discount - $20.00', 'Subtotal $380.00', 'Job Fee (2.5%) $9.50'], '$389.50'],
   ['the freelancer, miscellaneous', freelancer, misc, ['Discount - $20.00', 'Job Fee (2.5%) $9.50'], '$389.50'],
-  [
-    'the employer, carried forward',
-    employer,
-    rest,
-    ['Discount - $20.00', 'Subtotal $389.50', 'Handling Fee (2.9%) $8.70'],
-    '$308.70',
-  ],
-  ['the freelancer, carried forward', freelancer, rest, ['Discount - $20.00', 'Subtotal $380.00'], '$300.00'],
+  ['the employer, carried forward', employer, rest, ['Subtotal $300.00', 'Handling Fee (2.9%) $8.70'], '$308.70'],
+  ['the freelancer, carried forward', freelancer, rest, ['Subtotal $300.00'], '$300.00'],
 ])('the amounts for %s', (_, viewer, changes, lines, total) => {
   const {amountLines, InvoiceTotalText, totalAmountToShow} = prepare(changes, viewer);
   expect(amountLines.map(({label, value}) => `${label} ${value}`)).toEqual(lines);

@@ -48,20 +48,20 @@ function statusLine(invoice: InvoiceRecord, isEmployer: boolean): StatusLine | u
 function amountLines(invoice: InvoiceRecord, isEmployer: boolean) {
   const {SubTotalAmount, DiscountAmount, EMPProjectFeeEst, EMPProjectFeeEstPercentage, EMPHandlingFeePercent} = invoice;
   const line = (label: string, amount: number) => ({label, value: moneyText(amount)});
-  const discount = DiscountAmount > 0 && {label: 'Discount', value: `- ${moneyText(DiscountAmount)}`};
+  // After a partial payment, the invoice for the rest still has the amounts of the first one. Its discount and job fee
+  // are part of the balance that it carries forward.
+  const isRest = !!invoice.ParentInvoiceID;
+  const discount = !isRest && DiscountAmount > 0 && {label: 'Discount', value: `- ${moneyText(DiscountAmount)}`};
   const jobFee =
-    EMPProjectFeeEstPercentage > 0 &&
-    !invoice.ParentInvoiceID &&
-    line(`Job Fee (${EMPProjectFeeEstPercentage}%)`, EMPProjectFeeEst);
+    !isRest && EMPProjectFeeEstPercentage > 0 && line(`Job Fee (${EMPProjectFeeEstPercentage}%)`, EMPProjectFeeEst);
   const handlingFee =
     EMPHandlingFeePercent > 0 && line(`Handling Fee (${EMPHandlingFeePercent}%)`, invoice.EMPHandlingFeeAmount);
-  const freelancerSubtotal =
-    invoice.AgreementType !== AgreementType.None &&
-    line('Subtotal', SubTotalAmount - EMPProjectFeeEst - DiscountAmount);
+  const ownSubtotal = SubTotalAmount - DiscountAmount - (isEmployer ? 0 : EMPProjectFeeEst);
+  const subtotal = line('Subtotal', isRest ? invoice.TotalAmount : ownSubtotal);
 
   const lines = isEmployer
-    ? [discount, jobFee, line('Subtotal', SubTotalAmount - DiscountAmount), handlingFee]
-    : [discount, freelancerSubtotal, jobFee];
+    ? [discount, jobFee, subtotal, handlingFee]
+    : [discount, invoice.AgreementType !== AgreementType.None && subtotal, jobFee];
   return lines.filter((entry) => !!entry);
 }
 
