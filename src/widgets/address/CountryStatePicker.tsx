@@ -2,6 +2,7 @@ import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {EmptyView} from '@/foundation/controls/status/EmptyView';
 import {RuvoFlatList} from '@/foundation/controls/lists/RuvoFlatList';
+import {matching} from '@/foundation/controls/fields/dropDownItems';
 import {RuvoRadioButton} from '@/foundation/controls/fields/RuvoRadioButton';
 import {Search} from '@/foundation/controls/fields/Search';
 import {SheetFrame} from '@/foundation/controls/forms/SheetFrame';
@@ -21,7 +22,7 @@ interface Props {
 export function CountryStatePicker({data, selectedItem, isCountry, onSelectItem}: Props) {
   const [search, setSearch] = useState('');
   const kind = isCountry ? 'Country' : 'State';
-  const found = data.filter(({Name}) => Name.toLowerCase().includes(search.toLowerCase()));
+  const found = matching(data, search, {text: ({Name}) => Name});
 
   return (
     <SheetFrame title={`Select ${kind}`} titleTestID={TestIDType.Text + 'CSPicker'}>

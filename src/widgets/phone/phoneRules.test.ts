@@ -7,7 +7,10 @@ const countryOf = (name: string) => CountryCodes.find((country) => country.name 
 test.each([
   ['44', ['Angola', 'Bermuda', 'Guernsey', 'Isle of Man', 'Jersey', 'United Kingdom']],
   ['+44', ['Guernsey', 'Isle of Man', 'Jersey', 'United Kingdom']],
+  ['+1 876', ['Jamaica']],
   ['IND', ['British Indian Ocean Territory', 'India']],
+  ['aland isl', ['Åland Islands']],
+  ['Portugal ', ['Portugal']],
 ])('the search for "%s" finds %j', (search, found) =>
   // Indonesia is banned.
   expect(findCountries(search, [{Abbreviation: 'ID'}]).map(({name}) => name)).toEqual(found),

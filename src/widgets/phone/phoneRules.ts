@@ -1,4 +1,5 @@
 import type {CountryCode} from 'libphonenumber-js';
+import {matching} from '@/foundation/controls/fields/dropDownItems';
 import {VerificationMode} from '@/foundation/tables/codes';
 import {CountryCodes, type Country} from '@/foundation/tables/countries';
 import {errorMsgs} from '@/foundation/tables/errorMsgs';
@@ -31,11 +32,9 @@ export const isBanned = (code: string, banned: Banned) => banned.some(({Abbrevia
 
 /** Searches dial codes when the text starts with "+" or a digit, otherwise names. */
 export function findCountries(search: string, banned: Banned) {
-  const text = search.toLowerCase();
-  const field = /^[+\d]/.test(text) ? 'dialCode' : 'name';
-  return CountryCodes.filter(
-    (country) => !isBanned(country.code, banned) && country[field].toLowerCase().includes(text),
-  );
+  const field = /^\s*[+\d]/.test(search) ? 'dialCode' : 'name';
+  const allowed = CountryCodes.filter(({code}) => !isBanned(code, banned));
+  return matching(allowed, search, {text: (country) => country[field]});
 }
 
 const tooMany = 'You have made too many attempts. Please contact our support team directly so we can assist you.';

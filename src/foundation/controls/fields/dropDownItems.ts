@@ -15,7 +15,8 @@ export function withTypedItem<Item>(items: readonly Item[], typed: string, {text
 
 const simple = (text: string) => removeDiacritics(text.toLowerCase()).replace(/\s/g, '');
 
-export const matching = <Item>(items: readonly Item[], search: string, {text}: Fields<Item>) =>
+/** Ignores case, accents and spaces. */
+export const matching = <Item>(items: readonly Item[], search: string, {text}: Pick<Fields<Item>, 'text'>) =>
   items.filter((item) => simple(text(item)).includes(simple(search)));
 
 interface Choice<Item> {
