@@ -1,5 +1,10 @@
 import {fireEvent, screen} from '@testing-library/react-native';
-import {launchCameraAsync, launchImageLibraryAsync} from 'expo-image-picker';
+import {
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  requestCameraPermissionsAsync,
+  type PermissionResponse,
+} from 'expo-image-picker';
 import Blob from 'react-native-blob-util';
 import type {KycDetails} from '@/api/records/kyc';
 import {navigate, popToTop} from '@/foundation/platform/navigation';
@@ -14,7 +19,7 @@ jest.mock('@/foundation/platform/settings', () => ({
 }));
 jest.mock('expo-image-picker', () => ({
   ...jest.requireActual('expo-image-picker'),
-  requestCameraPermissionsAsync: async () => ({granted: true}),
+  requestCameraPermissionsAsync: jest.fn(async () => ({granted: true})),
   launchCameraAsync: jest.fn(),
   launchImageLibraryAsync: jest.fn(),
 }));
@@ -147,7 +152,7 @@ describe('personal details', () => {
   });
 });
 
-test('the selfie: camera cancelled, file refused, then taken with the front camera and drafted', async () => {
+test('the selfie: camera denied, then cancelled, file refused, then taken with the front camera and drafted', async () => {
   const sent = await resume(
     {IsSelfieAccepted: false, SelfiePhotoFileURL: null, SelfiePhotoFileGroupID: null},
     {
@@ -155,8 +160,13 @@ test('the selfie: camera cancelled, file refused, then taken with the front came
       'POST kyc/draftuserkycattachments/20/0': ok(),
     },
   );
+  jest.mocked(requestCameraPermissionsAsync).mockResolvedValueOnce({granted: false} as PermissionResponse);
+  await press('Capture a Selfie');
+  expect(screen.getByText(/allow Ruvo to use the camera in your phone's settings/)).toBeVisible();
+
   jest.mocked(launchCameraAsync).mockResolvedValueOnce({canceled: true, assets: null}).mockResolvedValue(photo());
   await press('Capture a Selfie');
+  expect(screen.queryByTestId('ErrorBanner')).toBeNull();
   await press('Continue');
   expect(screen.getByText('Please select photo')).toBeVisible();
   await press('Capture a Selfie');

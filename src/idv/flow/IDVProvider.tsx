@@ -10,7 +10,7 @@ import {showProgressModal} from '@/foundation/overlays/dialogs';
 import {useModal} from '@/foundation/overlays/OverlayProvider';
 import {isScreenOpen, navigate, popToTop} from '@/foundation/platform/navigation';
 import {deletePickedCopies} from '@/foundation/platform/pickedCopies';
-import {capturePhotoFromCamera} from '@/foundation/platform/pickers';
+import {cameraRefusedText, capturePhotoFromCamera} from '@/foundation/platform/pickers';
 import {useLeaveWizard} from '@/foundation/wizard/useLeaveWizard';
 import type {PaymentMethod} from '@/payments/methods/paymentMethods';
 import {useAppDispatch} from '@/shell/store/store';
@@ -49,6 +49,7 @@ function useDetails() {
   async function capturePhoto(fromGallery: boolean) {
     const file = fromGallery ? (await pickImages())?.files?.[0] : await capturePhotoFromCamera();
     if (!file) return undefined;
+    if (file === 'refused') return cameraRefusedText;
     if (!isScreenOpen(key)) return void deletePickedCopies([file]);
     showProgressModal(modal);
     const answer = await KycService.uploadAttachment(file, kycDetails.SelfiePhotoFileGroupID, UploadSources.Selfie);

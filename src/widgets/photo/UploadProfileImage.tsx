@@ -1,6 +1,6 @@
 import {StyleSheet, View} from 'react-native';
 import {RuvoOutlineButton} from '@/foundation/controls/buttons/RuvoOutlineButton';
-import {pickPhoto} from '@/foundation/platform/pickers';
+import {cameraRefusedText, pickPhoto} from '@/foundation/platform/pickers';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {DefaultImages, isEmployer, TestIDType} from '@/foundation/theme/constants';
@@ -42,6 +42,7 @@ export function UploadProfileImage({
   async function pick(from: 'camera' | 'library') {
     const photo = await pickPhoto(from).catch(() => undefined);
     if (!photo) return;
+    if (photo === 'refused') return snackBar.show({message: cameraRefusedText});
     const retry = () => pick(from);
     await processUpload(photo, {sheet, snackBar, retry, save: uploadProfileImage, uploadedByFlag: isEmployer});
   }
