@@ -1,7 +1,8 @@
 // iOS cannot dismiss a modal together with one that it presents: only the inner one goes, and the outer one stays and
 // takes every touch. So nested modals go one after the other, the innermost first.
 import {createContext, use, useEffect, useReducer, type PropsWithChildren} from 'react';
-import {Modal, type ModalProps} from 'react-native';
+import {Modal, View, type ModalProps} from 'react-native';
+import {CommonStyles} from '../theme/theme';
 
 /** In milliseconds. A dismissal without animation still takes UIKit a frame or two. */
 const DISMISS_TIME = 50;
@@ -30,7 +31,16 @@ export function NestedModal({visible = true, children, ...props}: ModalProps) {
 
   return (
     <Modal transparent statusBarTranslucent navigationBarTranslucent visible={isShown} {...props}>
-      <CountInnerModals value={countInner}>{children}</CountInnerModals>
+      <CountInnerModals value={countInner}>
+        {/* VoiceOver's escape gesture reaches the views around the focused one, but not the Modal's own. */}
+        <View
+          collapsable={false}
+          style={CommonStyles.flex}
+          onAccessibilityEscape={() => props.onRequestClose?.({} as never)}
+        >
+          {children}
+        </View>
+      </CountInnerModals>
     </Modal>
   );
 }

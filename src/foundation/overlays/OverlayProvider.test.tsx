@@ -80,6 +80,28 @@ test('while back navigation is blocked, a sheet closes only programmatically', a
   expect(screen.queryByText('Content')).toBeNull();
 });
 
+test("VoiceOver's gesture closes the innermost layer, even one without a close button", async () => {
+  const app = await showServices();
+  /** As iOS does, asks the views around the focused text, from the inside out. */
+  function escape(text: string) {
+    let view = screen.getByText(text);
+    while (!view.props.onAccessibilityEscape) view = view.parent!;
+    return fireEvent(view, 'accessibilityEscape');
+  }
+  function Outer() {
+    const {open} = useModal();
+    useEffect(() => open({content: <Text>Modal</Text>, showCloseButton: false}), [open]);
+    return <Text>Sheet</Text>;
+  }
+  await act(async () => app.current.sheet.open({content: <Outer />, hideCrossButton: true}));
+  await escape('Modal');
+  await wait(250);
+  expect([screen.queryByText('Modal'), screen.queryByText('Sheet')]).toEqual([null, expect.anything()]);
+  await escape('Sheet');
+  await wait(250);
+  expect(screen.queryByText('Sheet')).toBeNull();
+});
+
 /** Opens sheets above each other, as deep as it is told. */
 function Sheets({depth}: {depth: number}) {
   const {open} = useBottomSheet();

@@ -103,6 +103,8 @@ export function DrawerContent() {
       ref={frame}
       tabIndex={-1}
       aria-hidden={isClosed}
+      collapsable={false}
+      onAccessibilityEscape={closeDrawer}
       style={[CommonStyles.flex, {paddingTop: top, paddingBottom: bottom}, styles.menuFrame, isClosed && styles.closed]}
     >
       <View style={styles.user}>
