@@ -1,16 +1,19 @@
 import {fireEvent, renderHook, screen} from '@testing-library/react-native';
 import {act} from 'react';
+import {AccessibilityInfo} from 'react-native';
 import {SnackBarProvider, useSnackBar} from './SnackBar';
 
 const showSnackBar = async () => (await renderHook(useSnackBar, {wrapper: SnackBarProvider})).result.current;
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const FADE = 300;
 
-test('a bar stays for its full duration, even when it replaced another', async () => {
+test('a bar is spoken once and stays for its full duration, even when it replaced another', async () => {
   const snackBar = await showSnackBar();
   await act(async () => snackBar.show({message: 'first', duration: 3000}));
   await wait(2900);
   await act(async () => snackBar.show({message: 'second'}));
+  const spoken = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions).mock.calls;
+  expect(spoken.map(([message]) => message)).toEqual(['first', 'second']);
   expect(screen.queryByText('first')).toBeNull();
   await wait(6900);
   expect(screen.getByText('second')).toBeVisible();
