@@ -5,7 +5,7 @@ import {signIn} from '../signIn/steps';
 import {expect, test, type Page} from '../test';
 
 async function choose(page: Page, entry: string) {
-  await press(page, 'more');
+  await press(page, 'More Options');
   await press(page, entry);
 }
 const watchList = (page: Page) => page.getByRole('button', {name: 'Watchlist'});

@@ -17,7 +17,7 @@ for (const [edition, user, way] of [
     await press(page, 'Forgot password?');
     await page.getByLabel('Email Address').fill(`${user}@ruvo.test`);
     await page.keyboard.press('Enter');
-    await page.getByTestId(`Radio${way}`).click();
+    await page.getByRole('radio', {name: way}).check();
     await press(page, 'Send');
 
     await enterCode(page, '000000');

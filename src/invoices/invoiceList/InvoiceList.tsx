@@ -37,6 +37,7 @@ export function InvoiceList() {
           rightOptions={[
             isFreelancer && {
               icon: 'add',
+              label: 'Create Invoice',
               onPress: () => navigate('CreateInvoice'),
               testID: TestIDType.Action + 'CreateInvoice',
             },

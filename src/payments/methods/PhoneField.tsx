@@ -7,6 +7,6 @@ import {textStyles} from '../shared/textStyles';
 export const PhoneField = (props: ComponentProps<typeof CountryCodeTextInput>) => (
   <>
     <Text style={textStyles.label}>Phone</Text>
-    <CountryCodeTextInput {...props} testID={TestIDType.TextInput + 'Phone'} />
+    <CountryCodeTextInput aria-label="Phone" {...props} testID={TestIDType.TextInput + 'Phone'} />
   </>
 );

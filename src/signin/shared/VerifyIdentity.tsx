@@ -1,4 +1,4 @@
-import {StyleSheet, Text, TouchableOpacity, View} from 'react-native';
+import {Pressable, StyleSheet, Text, View} from 'react-native';
 import {ChoiceMark} from '@/foundation/controls/fields/ChoiceMark';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoIcon, type IconName} from '@/foundation/theme/RuvoIcon';
@@ -43,11 +43,11 @@ function Option({option, isSelected, onPress}: {option: VerifyIdentityOption; is
     </Text>
   );
   return (
-    <TouchableOpacity
-      style={[styles.option, {height: option.Description ? 84 : 52}]}
+    <Pressable
+      role="radio"
+      aria-checked={isSelected}
+      style={({pressed}) => [styles.option, {height: option.Description ? 84 : 52}, pressed && styles.pressed]}
       onPress={onPress}
-      accessibilityRole="radio"
-      accessibilityState={{checked: isSelected}}
       testID={TestIDType.RadioButton + name}
     >
       <ChoiceMark kind="radio" isSelected={isSelected} testID={TestIDType.Icon + TestIDType.RadioButton + name} />
@@ -76,7 +76,7 @@ function Option({option, isSelected, onPress}: {option: VerifyIdentityOption; is
       ) : (
         label
       )}
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 
@@ -92,6 +92,7 @@ const styles = StyleSheet.create({
     borderColor: RuvoColor.GREY200,
     borderRadius: 4,
   },
+  pressed: {opacity: 0.6},
   texts: {flex: 1, gap: 4},
   labelLine: {flexDirection: 'row', alignItems: 'center', gap: 8},
   // The icons differ in size; a fixed width aligns the labels.

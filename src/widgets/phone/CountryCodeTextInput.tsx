@@ -21,7 +21,7 @@ import {CountryCodePicker, countryFlag} from './CountryCodePicker';
 
 interface Props extends Pick<
   TextInputProps,
-  'value' | 'onChangeText' | 'placeholder' | 'placeholderTextColor' | 'autoFocus' | 'onSubmitEditing'
+  'aria-label' | 'value' | 'onChangeText' | 'placeholder' | 'placeholderTextColor' | 'autoFocus' | 'onSubmitEditing'
 > {
   country: Country;
   onSelectCountry: (country: Country) => void;

@@ -8,6 +8,8 @@ import {SingleTapTouchableOpacity} from '../buttons/SingleTapTouchableOpacity';
 export interface HeaderOption {
   text?: string;
   icon?: IconName;
+  /** What a screen reader says, unless it is the text or the icon's name. */
+  label?: string;
   image?: ImageSource;
   color?: string;
   size?: number;
@@ -19,6 +21,18 @@ export interface HeaderOption {
 
 /** Empty entries are skipped, so that a screen can write `canShare && {icon: 'share', …}`. */
 export type HeaderOptions = readonly (HeaderOption | null | undefined | false)[];
+
+const iconLabels: Partial<Record<IconName, string>> = {
+  cross: 'Close',
+  download: 'Download',
+  filter: 'Filter',
+  more: 'More Options',
+};
+
+function spokenLabel({label, text, icon, badgeCount}: HeaderOption) {
+  const name = label ?? text ?? (icon && (iconLabels[icon] ?? icon.replaceAll('-', ' ')));
+  return badgeCount ? `${name}, ${badgeCount}` : name;
+}
 
 export const RightOptions = ({
   options = [],
@@ -33,7 +47,7 @@ export const RightOptions = ({
         option && (
           <SingleTapTouchableOpacity
             key={i}
-            aria-label={option.text ?? (option.icon === 'cross' ? 'Close' : option.icon?.replaceAll('-', ' '))}
+            aria-label={spokenLabel(option)}
             hitSlop={5}
             disabled={option.disable}
             onPress={option.onPress}
