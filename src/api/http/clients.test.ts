@@ -19,6 +19,7 @@ const get = (path: string) => authClient.get(settings.BASE_API_URL + path);
 const sessionExpired = {Error: {ErrorCode: 401, ErrorMessage: 'Session expired'}};
 const underMaintenance = {Error: {ErrorCode: 503, ErrorMessage: 'Site under maintenance'}};
 const canceled = {Error: {ErrorCode: 1}};
+const noAnswer = {Error: {ErrorMessage: 'Something went wrong'}};
 
 const expired = makeToken({seconds: 0});
 const renewed = makeToken({seconds: 7200});
@@ -53,7 +54,7 @@ test('requests that find the token expired share one renewal and go out with the
 test.each([
   {why: 'nothing is stored to renew with', slots: {_accessToken: expired}, reply: ok({access_token: renewed})},
   {why: 'the answer has no token', slots: storedLogIn, reply: ok({})},
-  {why: 'the connection breaks', slots: storedLogIn, reply: lost},
+  {why: 'the log-in is no longer valid', slots: storedLogIn, reply: refused('invalid_grant')},
 ])('all waiting requests cause a single sign-out when $why', async ({slots, reply}) => {
   const {requests} = fakeServer({[renewal]: reply});
   await keep(slots);
@@ -61,6 +62,19 @@ test.each([
   expect(await Promise.all([get('a'), get('b')])).toEqual([sessionExpired, sessionExpired]);
   expect(signOut).toHaveBeenCalledTimes(1);
   expect(requests.filter(({route}) => route !== renewal)).toEqual([]);
+});
+
+test.each([
+  {why: 'the connection breaks', reply: lost},
+  {why: 'the marketplace is under maintenance', reply: refused('', 503)},
+  {why: 'a proxy answers with a page of its own', reply: ok('<html></html>')},
+])('an expired token costs nobody the session when $why', async ({reply}) => {
+  fakeServer({[renewal]: [reply, ok({access_token: renewed})], 'GET a': ok('A'), 'GET b': ok('B')});
+  await keep(storedLogIn);
+
+  expect(await Promise.all([get('a'), get('b')])).toEqual([noAnswer, noAnswer]);
+  expect(await get('a')).toMatchObject({data: 'A'});
+  expect(signOut).not.toHaveBeenCalled();
 });
 
 test('a renewal that hangs is given up after a minute, while other requests may take longer', async () => {
@@ -75,7 +89,8 @@ test('a renewal that hangs is given up after a minute, while other requests may 
   await keep(storedLogIn);
   const waiting = get('a');
   await jest.advanceTimersByTimeAsync(60_000);
-  expect(await waiting).toEqual(sessionExpired);
+  expect(await waiting).toEqual(noAnswer);
+  expect(signOut).not.toHaveBeenCalled();
 });
 
 test('a refused token is renewed and the request repeated; a second refusal signs out', async () => {
@@ -218,14 +233,14 @@ describe('before sign-in', () => {
     expect(await ask()).toMatchObject({data: 'A'});
     expect(requests.at(-1)!.headers.Authorization).toBe(`Bearer ${renewed}`);
 
-    expect(await ask()).toEqual(sessionExpired);
+    expect(await ask()).toEqual(noAnswer);
     expect(signOut).not.toHaveBeenCalled();
   });
 
   test('without a public token a request fails with a network error', async () => {
     fakeServer({[publicGrant]: lost});
     publicTokens.accessToken = expired;
-    expect(await ask()).toEqual({Error: {ErrorMessage: 'Something went wrong'}});
+    expect(await ask()).toEqual(noAnswer);
   });
 
   test('a log-in sends only its form, and gets it back when it is refused', async () => {

@@ -1,4 +1,4 @@
-import axios, {CanceledError} from 'axios';
+import axios, {CanceledError, isAxiosError} from 'axios';
 import {jwtDecode} from 'jwt-decode';
 import {resetKeychain, TokenKeychain} from '@/foundation/platform/secureSlots';
 import {settings} from '@/foundation/platform/settings';
@@ -27,6 +27,13 @@ function isValid(token: string | undefined): token is string {
 /** The server did not issue a new access token. */
 export class TokenRefused extends Error {}
 
+/** After a lost connection or a server error, the log-in is as valid as before. */
+function isRefusal(error: unknown) {
+  if (!isAxiosError(error)) return error instanceof TokenRefused;
+  const status = error.response?.status ?? 0;
+  return status >= 400 && status < 500 && ![408, 429].includes(status);
+}
+
 /** A client's access token. Concurrent requests share one renewal. */
 export class Tokens {
   accessToken?: string;
@@ -54,12 +61,13 @@ export class Tokens {
   }
 
   private async fetchNew() {
-    const token = await this.requestToken().catch(() => undefined);
-    if (this.isOver) throw new CanceledError();
-    if (!token) {
+    const token = await this.requestToken().catch((error) => {
+      if (this.isOver) throw new CanceledError();
+      if (!isRefusal(error)) throw error;
       this.refuse();
       throw new TokenRefused();
-    }
+    });
+    if (this.isOver) throw new CanceledError();
     this.accessToken = token;
     // If storing fails, the next start renews the token again.
     TokenKeychain.setInternetCredentials(this.slot, token).catch(() => {});
@@ -72,14 +80,21 @@ export class Tokens {
   }
 }
 
-/** Sends the refresh grant; rejects if no new token is issued. */
-export async function requestAccessToken(refreshToken?: string, clientId?: string): Promise<string> {
-  if (!refreshToken || !clientId) throw new Error('No stored log-in');
-  const form = tokenForm({grant_type: 'refresh_token', client_id: clientId, refresh_token: refreshToken});
-  return (await axios.post(tokenAddress, form, renewalOptions)).data.access_token;
+/** Sends a grant; rejects if no token is issued. */
+async function sendGrant(method: 'POST' | 'PUT', form: string): Promise<string> {
+  const {data} = await axios.request({...renewalOptions, method, url: tokenAddress, data: form});
+  // A captive portal or a proxy answers 200 with a page of its own.
+  if (data && typeof data === 'string') throw new Error('Not an answer of the marketplace');
+  if (!data?.access_token) throw new TokenRefused();
+  return data.access_token;
 }
 
-async function requestPublicToken(): Promise<string> {
+export async function requestAccessToken(refreshToken?: string, clientId?: string) {
+  if (!refreshToken || !clientId) throw new TokenRefused('No stored log-in');
+  return sendGrant('POST', tokenForm({grant_type: 'refresh_token', client_id: clientId, refresh_token: refreshToken}));
+}
+
+async function requestPublicToken() {
   const form = tokenForm({
     password: settings.PUBLIC_PASSWORD,
     grant_type: 'password',
@@ -87,7 +102,7 @@ async function requestPublicToken(): Promise<string> {
     encrypted: true,
     isMobileAppUser: true,
   });
-  return (await axios.put(tokenAddress, form, renewalOptions)).data.access_token;
+  return sendGrant('PUT', form);
 }
 
 export const publicTokens = new Tokens('_publicAccessToken', requestPublicToken, () => {
