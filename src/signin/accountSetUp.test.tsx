@@ -21,17 +21,43 @@ beforeEach(async () => {
 
 describe('an account without security', () => {
   const SKIP = 'PUT accounts/accountsecurity/skip';
+  const account = {
+    'GET accounts/freelancer/getfreelancerdetails/1001': ok({}),
+    'GET payments/getcashaccountbalance': ok({Data: {CashAccountBalance: 0}}),
+    'GET accounts/contactus/accountinfo': lost,
+    'GET accounts/getcountrylist': ok([]),
+    'GET jobs/timezones': ok({Data: []}),
+  };
 
   test('may put it off while attempts are left', async () => {
-    fakeServer({[SKIP]: [refused('Not now'), ok()]});
+    fakeServer({[SKIP]: [refused('Not now'), ok()], ...account});
     await showScreen('AccountSecurity');
     expect(screen.queryByText('Skip')).toBeNull();
     await settle(() => store.dispatch(setAccountSecurityDetails({IsSkipAttemptsLeft: true})));
     await press('Skip');
     expect(screen.getByText('Not now')).toBeVisible();
     await press('Skip');
-    // A freelancer without a photo continues with onboarding.
-    expect(navigationRef.getCurrentRoute()?.name).toBe('PersonalInfo');
+    expect(navigationRef.getCurrentRoute()?.name).toBe('FindWork');
+  });
+
+  const Email = 'emil@ruvo.test';
+  test.each([
+    {about: 'has neither photo nor name', record: ok({Data: {Email}}), route: 'PersonalInfo'},
+    // The name is saved last, so a restart after the photo has lost it.
+    {about: 'has only a photo', record: ok({Data: {Email, IsProfilePhotoUploaded: true}}), route: 'PersonalInfo'},
+    {
+      about: 'lacks only the address',
+      record: ok({Data: {Email, IsProfilePhotoUploaded: true, ScreenName: 'Emil'}}),
+      route: 'ContactInfo',
+    },
+    {about: 'may have everything: the record does not load', record: lost, route: 'FindWork'},
+  ])('leads on to $route when the freelancer $about', async ({record, route}) => {
+    // The log-in could not load the record, so it is loaded now.
+    fakeServer({[SKIP]: ok(), ...account, 'GET accounts/contactus/accountinfo': record});
+    await showScreen('AccountSecurity');
+    await settle(() => store.dispatch(setAccountSecurityDetails({IsSkipAttemptsLeft: true})));
+    await press('Skip');
+    expect(navigationRef.getCurrentRoute()?.name).toBe(route);
   });
 });
 

@@ -78,7 +78,7 @@ describe('a second LOGIN', () => {
     fakeServer({
       [GRANT]: [grantFor('mallory'), grantFor('olga')],
       [SECURITY]: [asksQuestion, asksAuthenticator],
-      [DETAIL]: ok({Data: {}}),
+      [DETAIL]: ok({Data: {Email: 'mallory@ruvo.test'}}),
       [ANSWER]: ok(),
     });
     await showScreen('LoginWithCred');

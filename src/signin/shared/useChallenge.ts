@@ -3,7 +3,11 @@ import {useState} from 'react';
 import {useStore} from 'react-redux';
 import {isScreenOpen} from '@/foundation/platform/navigation';
 import {TokenKeychain} from '@/foundation/platform/secureSlots';
-import {selectUserDetail, type State} from '@/shell/store/slices';
+import {isFreelancer} from '@/foundation/theme/constants';
+import {AccountService} from '@/api/AccountService';
+import {hasFailed} from '@/api/http/clients';
+import {unwrap} from '@/api/http/guards';
+import {selectUserDetail, setUserDetail, type State} from '@/shell/store/slices';
 import {useAppDispatch} from '@/shell/store/store';
 import {workflowActions} from '@/shell/store/workflows';
 import {getLogInSignal} from '../session/logInAttempt';
@@ -22,6 +26,13 @@ export function useChallenge() {
     return isOpen() ? token : undefined;
   }
 
+  /** The record decides about onboarding. If the log-in could not load it, this is the last chance to. */
+  async function completeRecord() {
+    if (!isFreelancer || selectUserDetail(store.getState()).Email !== undefined) return;
+    const detail = unwrap(await AccountService.getUserDetail());
+    if (!hasFailed(detail) && isOpen()) dispatch(setUserDetail(detail.data));
+  }
+
   return {
     logInSignal,
     /** False once the user has left or another log-in has begun: a late response must then do nothing. */
@@ -32,7 +43,9 @@ export function useChallenge() {
     /** Opens the app, or the onboarding step that a freelancer still has to complete. */
     async enterApp() {
       const token = await getToken();
-      if (token) proceedTo(dispatch, selectUserDetail(store.getState()), token);
+      if (!token) return;
+      await completeRecord();
+      if (isOpen()) proceedTo(dispatch, selectUserDetail(store.getState()), token);
     },
 
     /** Abandons the log-in and shows the log-in form again. */
