@@ -40,6 +40,9 @@ function contactSupport() {
   navigate('ContactUs');
 }
 
+/** A status that has not loaded denies nothing: the server checks the request anyway. */
+const isDenied = (flag: boolean | undefined) => flag !== undefined && !flag;
+
 /** Asks the server to send the freelancer's WhatsApp contact to the employer's WhatsApp. */
 export function RuvoWhatsappIcon({
   icon = 'whatsapp',
@@ -83,10 +86,12 @@ export function RuvoWhatsappIcon({
   }
 
   function press() {
-    if (!isWhatsappConnectAllowed) {
+    if (isWhatsappConnectAllowed === undefined)
+      dispatch({type: workflowActions.GET_WHATSAPP_VERIFICATION_STATUS, force: true});
+    if (isDenied(isWhatsappConnectAllowed)) {
       const onClose = (wantsSupport?: boolean) => wantsSupport && contactSupport();
       sheet.open({content: <WarningPopup />, height: 300, onClose});
-    } else if (!whatsappVerificationStatus) {
+    } else if (isDenied(whatsappVerificationStatus)) {
       const content = (
         <OverlayProvider>
           <WhatsappVerificationComponent bottomSheet={sheet} />

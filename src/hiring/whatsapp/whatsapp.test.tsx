@@ -3,7 +3,7 @@ import {Alert} from 'react-native';
 import {Provider} from 'react-redux';
 import {OverlayProvider} from '@/foundation/overlays/OverlayProvider';
 import {SnackBarProvider} from '@/foundation/overlays/SnackBar';
-import {fakeServer, ok, refused} from '@/testing/fakeServer';
+import {fakeServer, lost, ok, refused} from '@/testing/fakeServer';
 import {press, settle} from '@/testing/showScreen';
 import {setWhatsappStatus} from '@/shell/store/slices';
 import {store} from '@/shell/store/store';
@@ -22,7 +22,11 @@ const countries = {
 };
 const done = 'Connect info sent to your WhatsApp';
 
-async function pressIcon(connectFrom: 0 | 1, {isAllowed = true, isVerified = true} = {}) {
+interface Status {
+  isAllowed?: boolean;
+  isVerified?: boolean;
+}
+async function pressIcon(connectFrom: 0 | 1, {isAllowed, isVerified}: Status = {isAllowed: true, isVerified: true}) {
   store.dispatch(setWhatsappStatus({isWhatsappConnectAllowed: isAllowed, whatsappVerificationStatus: isVerified}));
   await render(
     <Provider store={store}>
@@ -54,10 +58,15 @@ test.each([
   expect(screen.getByText(shown)).toBeVisible();
 });
 
-test('from a quote the contact is sent at once', async () => {
-  const {requests} = fakeServer({[connect]: ok()});
-  await pressIcon(0);
-  expect(requests.map(({body}) => body)).toEqual([{DiscussionTopic: '', JobID: 7, FreelancerID: 2001, ConnectFrom: 0}]);
+test.each([
+  {about: 'at once', status: undefined},
+  {about: 'also while the account’s status is unknown', status: {}},
+])('from a quote the contact is sent $about', async ({status}) => {
+  const {requests} = fakeServer({[connect]: ok(), 'GET whatsapp/getwhatsappverificationstatus/': lost});
+  await pressIcon(0, status);
+  expect(requests.flatMap(({body}) => body ?? [])).toEqual([
+    {DiscussionTopic: '', JobID: 7, FreelancerID: 2001, ConnectFrom: 0},
+  ]);
   expect(screen.getByText(done)).toBeVisible();
 });
 
@@ -102,7 +111,7 @@ test('each further code to the employer counts, and a refused one leads back to 
     'POST accounts/sendphoneverificationcode': [ok(), ok(), refused('Too many failed attempts', 500)],
     'POST accounts/verifyphonenumber': refused('Invalid code'),
   });
-  await pressIcon(0, {isVerified: false});
+  await pressIcon(0, {isAllowed: true, isVerified: false});
   await settle(() => fireEvent.changeText(screen.getByTestId('InputPhone'), '5125550199'));
   await press('Send Code');
   await settle(() => fireEvent.changeText(screen.getByTestId('InputOtp'), '123 456'));
