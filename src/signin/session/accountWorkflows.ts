@@ -4,9 +4,12 @@ import {getItem, getStoredJson, setItem} from '@/foundation/platform/storage';
 import {isEmployer} from '@/foundation/theme/constants';
 import {updateAlertsOnSuccess} from '@/shell/alerts/alertWorkflows';
 import {hasFailed, type Answer} from '@/api/http/clients';
+import {loadUntilThere} from '@/api/http/loadUntilThere';
 import {AccountService} from '@/api/AccountService';
 import {AlertKey, type User} from '@/api/records/account';
 import {
+  selectCashAccountBalance,
+  selectUser,
   selectUserDetail,
   setCashAccountBalance,
   setIsLoggedIn,
@@ -15,7 +18,7 @@ import {
   setUserRole,
   type UserDetail,
 } from '@/shell/store/slices';
-import {workflowActions, type Run, type Workflow, type WorkflowAction} from '@/shell/store/workflows';
+import {workflowActions, type Run, type Workflow} from '@/shell/store/workflows';
 import {getRole, type Claims} from './sessionTokens';
 
 export const proceedToAuthStack: Workflow<'PROCEED_TO_AUTHSTACK'> = async ({payload: {token, isLogin}}, run) => {
@@ -30,9 +33,9 @@ export const proceedToAuthStack: Workflow<'PROCEED_TO_AUTHSTACK'> = async ({payl
   }
 
   run.dispatch(setUserRole(getRole(token)));
-  await getUserInfo({id: jwtDecode<Claims>(token).SID, feedbackPageNumber: 1, feedbackPageSize: 1}, run);
-  await getCashAccountBalance(undefined, run);
-  await getUserDetail(undefined, run);
+  const {SID} = jwtDecode<Claims>(token);
+  const loads = [() => loadUser(SID, run), () => loadBalance(run), () => loadUserDetail(run)];
+  await loadUntilThere(loads, run.signal);
 };
 
 /** Shows the cached user and balance until the server answers. */
@@ -43,37 +46,47 @@ async function showStoredRecords(run: Run) {
   if (balance && Number.isFinite(Number(balance))) run.dispatch(setCashAccountBalance(Number(balance)));
 }
 
-async function getUserInfo(
-  {id, feedbackPageNumber, feedbackPageSize}: {id: string; feedbackPageNumber: number; feedbackPageSize: number},
-  run: Run,
-) {
-  const answer = await run.pause<Answer<User>>(
-    isEmployer
-      ? AccountService.getUserInfo(id, feedbackPageNumber, feedbackPageSize)
-      : AccountService.getFLUserInfo(id),
-  );
-  if (hasFailed(answer) || !answer.data) return;
-  run.dispatch(setUser(answer.data));
-  await run.pause(setItem('UserInfoJson', JSON.stringify(answer.data)));
+/** A field that was saved while the request was in flight is newer than the answer. */
+function keepNewer<Fields extends object>(answer: Fields, before: Fields, now: Fields): Fields {
+  const saved = Object.entries(now).filter(([field, value]) => value !== before[field as keyof Fields]);
+  return {...answer, ...Object.fromEntries(saved)};
 }
 
-export async function getCashAccountBalance(action: WorkflowAction<'GET_ACCOUNT_BALANCE'> | undefined, run: Run) {
+// These resolve to whether the record is there.
+
+async function loadUser(id: string, run: Run) {
+  const before = selectUser(run.getState());
+  const answer = await run.pause<Answer<User>>(
+    isEmployer ? AccountService.getUserInfo(id, 1, 1) : AccountService.getFLUserInfo(id),
+  );
+  if (hasFailed(answer) || !answer.data) return false;
+  const user = keepNewer(answer.data, before, selectUser(run.getState()));
+  run.dispatch(setUser(user));
+  await run.pause(setItem('UserInfoJson', JSON.stringify(user)));
+  return true;
+}
+
+async function loadBalance(run: Run) {
   const answer = await run.pause(AccountService.getCashAccountBalance());
-  if (hasFailed(answer) || !answer.data?.Data) return;
+  if (hasFailed(answer) || !answer.data?.Data) return false;
   const {CashAccountBalance} = answer.data.Data;
   run.dispatch(setCashAccountBalance(CashAccountBalance));
   await run.pause(setItem('CashAccountBalance', String(CashAccountBalance)));
-  if (action?.payload && CashAccountBalance >= 0)
-    await updateAlertsOnSuccess({type: workflowActions.UPDATE_ALERTS, payload: AlertKey.NegativeBalance}, run);
+  return true;
 }
 
-export async function getUserDetail(action: WorkflowAction<'GET_USER_DETAILS'> | undefined, run: Run) {
+export async function loadUserDetail(run: Run) {
   const before = selectUserDetail(run.getState());
   const answer = await run.pause(AccountService.getUserDetail());
-  if (hasFailed(answer) || !answer.data?.Data) return;
-  // A field that was saved while the request was in flight is newer than the answer.
-  const savedMeanwhile = Object.entries(selectUserDetail(run.getState())).filter(
-    ([field, value]) => value !== before[field as keyof UserDetail],
-  );
-  run.dispatch(setUserDetail({...answer.data.Data, ...Object.fromEntries(savedMeanwhile)}));
+  if (hasFailed(answer) || !answer.data?.Data) return false;
+  run.dispatch(setUserDetail(keepNewer<UserDetail>(answer.data.Data, before, selectUserDetail(run.getState()))));
+  return true;
 }
+
+export const getCashAccountBalance: Workflow<'GET_ACCOUNT_BALANCE'> = async ({payload}, run) => {
+  const isThere = await loadBalance(run);
+  if (payload && isThere && selectCashAccountBalance(run.getState()) >= 0)
+    await updateAlertsOnSuccess({type: workflowActions.UPDATE_ALERTS, payload: AlertKey.NegativeBalance}, run);
+};
+
+export const getUserDetail: Workflow<'GET_USER_DETAILS'> = async (_, run) => void (await loadUserDetail(run));

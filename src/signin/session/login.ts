@@ -17,7 +17,7 @@ import {
   setUserName,
 } from '@/shell/store/slices';
 import type {LoginPayload, Run, Workflow, WorkflowAction} from '@/shell/store/workflows';
-import {getUserDetail} from './accountWorkflows';
+import {loadUserDetail} from './accountWorkflows';
 import {runNewAttempt} from './logInAttempt';
 import {openSecondStep} from './openSecondStep';
 import {removeBiometricLogIn} from './removeBiometricLogIn';
@@ -125,7 +125,7 @@ async function openChallenge(payload: LoginPayload, run: Run) {
   const {IsUserHasVerifiedPhoneNumber, SecurityType: securityType} = details;
   const asksQuestion = IsUserHasVerifiedPhoneNumber && securityType === SecurityType.Questions;
   // Freelancers need the record for onboarding, employers for the masked address on the recovery screen.
-  if (!isEmployer || asksQuestion) await getUserDetail(undefined, run);
+  if (!isEmployer || asksQuestion) await loadUserDetail(run);
 
   run.dispatch(setShowLoader(false));
   run.dispatch(setAccountSecurityDetails(details));
