@@ -5,6 +5,7 @@ import {Sentry} from '@/foundation/platform/crashReports';
 import {isEmployer} from '@/foundation/theme/constants';
 import {KycService} from '@/api/KycService';
 import {hasFailed} from '@/api/http/clients';
+import {loadUntilThere} from '@/api/http/loadUntilThere';
 import {isRejected, isUnderReview} from '@/api/records/kyc';
 import {selectUser, setUserDetail} from '../store/slices';
 import {useAppDispatch} from '../store/store';
@@ -25,10 +26,16 @@ export function useIdentifyUser() {
 
   useEffect(() => {
     if (!CompanyID || IDVStatus) return;
-    KycService.getKycDetails().then((answer) => {
-      const status = hasFailed(answer) ? undefined : answer.data?.Data?.VerificationStatus;
+    const controller = new AbortController();
+    async function loadStatus() {
+      const answer = await KycService.getKycDetails(controller.signal);
+      if (hasFailed(answer)) return false;
+      const status = answer.data?.Data?.VerificationStatus;
       if (isRejected(status)) dispatch(setUserDetail({idvRejected: true}));
       if (isUnderReview(status)) dispatch(setUserDetail({idvPendingReview: true}));
-    });
+      return true;
+    }
+    void loadUntilThere([loadStatus], controller.signal);
+    return () => controller.abort();
   }, [CompanyID, IDVStatus, dispatch]);
 }

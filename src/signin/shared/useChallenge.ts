@@ -1,6 +1,8 @@
 import {useRoute} from '@react-navigation/native';
 import {useState} from 'react';
 import {useStore} from 'react-redux';
+import {withProgress} from '@/foundation/overlays/dialogs';
+import {useModal} from '@/foundation/overlays/OverlayProvider';
 import {isScreenOpen} from '@/foundation/platform/navigation';
 import {TokenKeychain} from '@/foundation/platform/secureSlots';
 import {isFreelancer} from '@/foundation/theme/constants';
@@ -17,6 +19,7 @@ import {proceedTo} from '../session/proceedTo';
 export function useChallenge() {
   const dispatch = useAppDispatch();
   const store = useStore<State>();
+  const modal = useModal();
   const {key} = useRoute();
   const [logInSignal] = useState(getLogInSignal);
   const isOpen = () => !logInSignal.aborted && isScreenOpen(key);
@@ -29,7 +32,7 @@ export function useChallenge() {
   /** The record decides about onboarding. If the log-in could not load it, this is the last chance to. */
   async function completeRecord() {
     if (!isFreelancer || selectUserDetail(store.getState()).Email !== undefined) return;
-    const detail = unwrap(await AccountService.getUserDetail());
+    const detail = unwrap(await withProgress(modal, AccountService.getUserDetail()));
     if (!hasFailed(detail) && isOpen()) dispatch(setUserDetail(detail.data));
   }
 
