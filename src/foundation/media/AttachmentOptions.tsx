@@ -1,4 +1,5 @@
 import {Pressable, StyleSheet, Text, View} from 'react-native';
+import {useIsIgnoringTaps} from '../controls/buttons/secondTap';
 import type {BottomSheet} from '../overlays/host';
 import {TestIDType} from '../theme/constants';
 import {RuvoIcon, type IconName} from '../theme/RuvoIcon';
@@ -16,23 +17,27 @@ interface Props {
 }
 
 /** A titled list of choices for a bottom sheet. */
-export const AttachmentOptionsComponent = ({title, options}: Props) => (
-  <View style={[CommonStyles.bottomSheetTopComponent, styles.list]}>
-    <Text style={TextStyle.BOLD_XLARGE}>{title}</Text>
-    {options.map(({label, icon, onPress}, i) => (
-      <Pressable
-        key={label}
-        role="button"
-        onPress={onPress}
-        style={({pressed}) => [styles.option, pressed && {backgroundColor: RuvoColor.GREY100}]}
-        testID={`${TestIDType.Action}Option${i + 1}`}
-      >
-        {icon && <RuvoIcon name={icon} size={20} color={RuvoColor.PRIMARY} />}
-        <Text style={styles.label}>{label}</Text>
-      </Pressable>
-    ))}
-  </View>
-);
+export function AttachmentOptionsComponent({title, options}: Props) {
+  const isIgnoringTaps = useIsIgnoringTaps();
+  return (
+    <View style={[CommonStyles.bottomSheetTopComponent, styles.list]}>
+      <Text style={TextStyle.BOLD_XLARGE}>{title}</Text>
+      {options.map(({label, icon, onPress}, i) => (
+        <Pressable
+          key={label}
+          role="button"
+          pointerEvents={isIgnoringTaps ? 'none' : undefined}
+          onPress={onPress}
+          style={({pressed}) => [styles.option, pressed && {backgroundColor: RuvoColor.GREY100}]}
+          testID={`${TestIDType.Action}Option${i + 1}`}
+        >
+          {icon && <RuvoIcon name={icon} size={20} color={RuvoColor.PRIMARY} />}
+          <Text style={styles.label}>{label}</Text>
+        </Pressable>
+      ))}
+    </View>
+  );
+}
 
 /** Opens a sheet to choose the source of a file. */
 export function openMediaPickerSelection(

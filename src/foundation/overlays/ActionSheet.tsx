@@ -1,6 +1,7 @@
 import {use} from 'react';
 import {Pressable, StyleSheet, Text, useWindowDimensions, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {useIsIgnoringTaps} from '../controls/buttons/secondTap';
 import {AnimatedView} from '../platform/AnimatedView';
 import {TestIDType} from '../theme/constants';
 import {RuvoColor, TextStyle} from '../theme/theme';
@@ -18,11 +19,13 @@ export function ActionSheetLayer({layer, onPressMask, onChoose}: Props) {
   const {title = 'Action', options = [], cancelButtonIndex, destructiveButtonIndex} = layer.options;
   const {height} = useWindowDimensions();
   const insets = useSafeAreaInsets();
+  const isIgnoringTaps = useIsIgnoringTaps();
 
   const choice = (text: string, index: number) => (
     <Pressable
       key={index}
       role="button"
+      pointerEvents={isIgnoringTaps ? 'none' : undefined}
       style={({pressed}) => [styles.choice, pressed && styles.pressed]}
       onPress={() => onChoose(index)}
       testID={`${TestIDType.Action}Option${index}`}

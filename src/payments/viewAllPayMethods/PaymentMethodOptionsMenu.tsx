@@ -4,6 +4,7 @@ import {useShowError} from '@/api/hooks/useShowError';
 import {hasFailed, type Answer} from '@/api/http/clients';
 import {PaymentsService} from '@/api/PaymentsService';
 import {PayMethodStatus, PayMethodType} from '@/api/records/payments';
+import {useIsIgnoringTaps} from '@/foundation/controls/buttons/secondTap';
 import {withProgress} from '@/foundation/overlays/dialogs';
 import {useBottomSheet, useModal} from '@/foundation/overlays/OverlayProvider';
 import {fireEvent, type AppEvents} from '@/foundation/platform/appEvents';
@@ -52,11 +53,13 @@ export function PaymentMethodOptionsMenu({item, paymentMethodCount, onEdit}: Pro
 
 /** A row of the menu. Without `onPress` it is a status line, not a button. */
 function Option({title, icon, onPress}: {title: string; icon: IconName; onPress?: () => void}) {
+  const isIgnoringTaps = useIsIgnoringTaps();
   const color = onPress ? RuvoColor.PRIMARY : RuvoColor.LIGHT_GREEN;
   return (
     <Pressable
       role={onPress && 'button'}
       disabled={!onPress}
+      pointerEvents={isIgnoringTaps ? 'none' : undefined}
       onPress={() => onPress?.()}
       style={({pressed}) => [styles.option, pressed && styles.pressed]}
       testID={TestIDType.Action + title.replaceAll(' ', '')}
