@@ -1,9 +1,9 @@
 import {fireEvent, screen} from '@testing-library/react-native';
 import {registerEvent} from '@/foundation/platform/appEvents';
 import * as device from '@/foundation/platform/device';
-import {navigationRef} from '@/foundation/platform/navigation';
+import {goBack, navigate, navigationRef} from '@/foundation/platform/navigation';
 import {fakeServer, later, lost, ok, refused} from '@/testing/fakeServer';
-import {press, settle, showScreen, type} from '@/testing/showScreen';
+import {press, pressTwice, settle, showScreen, type} from '@/testing/showScreen';
 import {setAccountSecurityDetails, setUserDetail} from '@/shell/store/slices';
 import {store} from '@/shell/store/store';
 import {workflowActions} from '@/shell/store/workflows';
@@ -216,6 +216,27 @@ describe('a phone number', () => {
       IsUserHasVerifiedPhoneNumber: true,
       PhoneDetails: {MaskedPhoneNumber: '******5678', CountryAbbreviation: 'PT'},
     });
+  });
+
+  test('is changed in the country of its dial code; a screen opened during the check stays open', async () => {
+    const answer = later();
+    const {requests} = fakeServer({
+      ...places,
+      'GET accounts/getUserCountryCodeByIPAddress': ok({Data: {CountryCode: 'US'}}),
+      [SEND]: ok(),
+      [VERIFY]: answer.promise,
+    });
+    store.dispatch(setUserDetail({PhoneNumber: '+351912345678'}));
+    await showScreen('VerifyPhone', {title: 'Change Phone Number'});
+    await press('Send Code');
+    expect(requests.at(-1)?.body).toMatchObject({countryAbbreviation: 'pt', phone: '+351912345678'});
+    await type(field, '123456');
+    await pressTwice(screen.getByText('Submit Code'));
+    await settle(() => navigate('ReportIssue'));
+    await settle(() => answer.answer(ok()));
+    expect(navigationRef.getCurrentRoute()?.name).toBe('ReportIssue');
+    await settle(goBack);
+    expect(navigationRef.getCurrentRoute()?.name).toBe('FindWork');
   });
 
   test('gets another code after half a minute, until there were too many', async () => {

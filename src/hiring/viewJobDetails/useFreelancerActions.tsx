@@ -1,3 +1,4 @@
+import {useRoute} from '@react-navigation/native';
 import {useState} from 'react';
 import {useSelector} from 'react-redux';
 import {useOptimisticToggle} from '@/api/hooks/useOptimisticToggle';
@@ -8,7 +9,7 @@ import {useShowError} from '@/api/hooks/useShowError';
 import {unwrap} from '@/api/http/guards';
 import {QuotesService} from '@/api/QuotesService';
 import {openQuoteForm} from '@/findwork/sendQuote/openQuoteForm';
-import {goBack, navigate} from '@/foundation/platform/navigation';
+import {closeScreen, navigate} from '@/foundation/platform/navigation';
 import {share} from '@/foundation/platform/share';
 import {withProgress} from '@/foundation/overlays/dialogs';
 import {useBottomSheet, useModal} from '@/foundation/overlays/OverlayProvider';
@@ -106,6 +107,7 @@ function useWatchList({ProjectID}: JobParams, {job, change}: JobState) {
 }
 
 function useMenu({ViewOnly, showRemoveLead}: JobParams, {job, change}: JobState): MenuAction[] {
+  const {key} = useRoute();
   const showError = useShowError();
   const snackBar = useSnackBar();
   const sheet = useBottomSheet();
@@ -118,7 +120,7 @@ function useMenu({ViewOnly, showRemoveLead}: JobParams, {job, change}: JobState)
     const answer = await withProgress(modal, QuotesService.removeJobFromLeads(JobId));
     if (hasFailed(answer)) return showError(answer);
     notifyJobSearch(JobId, {removeFromLead: true});
-    goBack();
+    closeScreen(key);
   }
 
   function report() {

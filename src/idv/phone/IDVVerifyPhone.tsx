@@ -14,7 +14,7 @@ export function IDVVerifyPhone() {
   // Without a match the field falls back to the country of the IP address.
   useEffect(() => {
     const country = CountryCodes.find(({name}) => name === Country);
-    if (country) form.current?.setCountry(country);
+    if (country) form.current?.suggestCountry(country);
   }, [Country, form]);
 
   return (

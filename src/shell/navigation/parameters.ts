@@ -173,8 +173,8 @@ export interface SignedInRoutes extends SharedRoutes, SignedInPages {
 
   // Sign-in and security
   VerifyPhone: {title?: string} | undefined;
-  /** `payload` is the request that sent the code. */
-  VerifyPhoneOTP: {payload: PhoneCodeRequest; title?: string};
+  /** `payload` is the request that sent the code, `numberScreen` the key of the screen that asked for the number. */
+  VerifyPhoneOTP: {payload: PhoneCodeRequest; title?: string; numberScreen?: string};
 
   // Shell
   EnableNotification: {askAgain?: boolean} | undefined;

@@ -1,10 +1,11 @@
+import {useRoute} from '@react-navigation/native';
 import {useState} from 'react';
 import {useSelector} from 'react-redux';
 import {getDeviceInfo} from '@/foundation/helpers/deviceInfo';
 import {useShowError} from '@/api/hooks/useShowError';
 import {fireEvent} from '@/foundation/platform/appEvents';
 import {copy} from '@/foundation/platform/clipboard';
-import {goBack, type ScreenProps} from '@/foundation/platform/navigation';
+import {closeScreen, type ScreenProps} from '@/foundation/platform/navigation';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {errorMsgs} from '@/foundation/tables/errorMsgs';
 import {hasFailed} from '@/api/http/clients';
@@ -21,6 +22,7 @@ export function useSetup2FA({
   IsEditAccount,
   RefreshOnUpdate,
 }: Partial<ScreenProps<'Setup2FA'>['route']['params']> = {}) {
+  const {key} = useRoute();
   const typedName = useSelector(selectUserName);
   const {enterApp, isOpen} = useChallenge();
   const snackBar = useSnackBar();
@@ -50,7 +52,7 @@ export function useSetup2FA({
       snackBar.show({message: 'Sorry, the authentication code you provided is incorrect.'});
     } else if (!IsEditAccount) await enterApp();
     else {
-      goBack();
+      closeScreen(key);
       if (RefreshOnUpdate) fireEvent('RefreshEditAccountSecurity');
     }
   }

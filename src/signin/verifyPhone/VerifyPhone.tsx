@@ -22,7 +22,7 @@ export function VerifyPhone({route}: ScreenProps<'VerifyPhone'>) {
     dispatch(setUserDetail({PhoneNumber: payload.phone, Phone: ''}));
     if (selectWhatsappStatus(getState()).whatsappVerificationStatus)
       dispatch({type: workflowActions.UPDATE_WHATSAPP_VERIFICATION_STATUS, status: false});
-    navigate('VerifyPhoneOTP', {payload, title});
+    navigate('VerifyPhoneOTP', {payload, title, numberScreen: route.key});
   });
 
   return (

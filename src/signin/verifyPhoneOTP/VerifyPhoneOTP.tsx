@@ -5,7 +5,7 @@ import {BackButtonHeader} from '@/foundation/controls/headers/BackButtonHeader';
 import {FormFrame} from '@/foundation/controls/forms/FormFrame';
 import {RuvoLoadingButton} from '@/foundation/controls/buttons/RuvoLoadingButton';
 import {fireEvent} from '@/foundation/platform/appEvents';
-import {closeScreens, goBack, type ScreenProps} from '@/foundation/platform/navigation';
+import {closeScreen, goBack, type ScreenProps} from '@/foundation/platform/navigation';
 import {VerificationMode} from '@/foundation/tables/codes';
 import {TestIDType} from '@/foundation/theme/constants';
 import {TextStyle} from '@/foundation/theme/theme';
@@ -18,11 +18,13 @@ import {useCodeStep} from '@/widgets/phone/useCodeStep';
 import {VerifyPhoneOTPComponent} from '@/widgets/phone/VerifyPhoneOTPComponent';
 
 export function VerifyPhoneOTP({route}: ScreenProps<'VerifyPhoneOTP'>) {
-  const {payload, title} = route.params;
+  const {payload, title, numberScreen} = route.params;
   const dispatch = useAppDispatch();
   const {getState} = useStore<State>();
   const {check, isChecking, submit} = useCodeStep(() => {
-    closeScreens(2);
+    // By their keys: a pressed notification can have opened another screen above or between them.
+    closeScreen(route.key);
+    if (numberScreen) closeScreen(numberScreen);
     fireEvent('PhoneVerified');
     dispatch(setUserDetail({Phone: payload.phone}));
     const isStatusKnown = selectWhatsappStatus(getState()).whatsappVerificationStatus != null;

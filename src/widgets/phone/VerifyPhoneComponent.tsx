@@ -12,7 +12,8 @@ import {usePhoneForm} from './usePhoneForm';
 export interface PhoneForm {
   /** Resolves with the sent request, or with undefined after showing the error. `resend` counts from 1. */
   sendCode: (resend?: number) => Promise<PhoneCodeRequest | undefined>;
-  setCountry: (country: Country) => void;
+  /** For a number without a dial code, until the user picks a country. */
+  suggestCountry: (country: Country) => void;
 }
 
 interface Props {
@@ -28,7 +29,7 @@ interface Props {
 /** Asks for a phone number and the channel that delivers the code. */
 export function VerifyPhoneComponent({ref, verificationMode, disableOtpOptions = false, onSubmit}: Props) {
   const form = usePhoneForm({channel: verificationMode?.id, isChannelFixed: disableOtpOptions});
-  useImperativeHandle(ref, () => ({sendCode: form.sendCode, setCountry: form.chooseCountry}));
+  useImperativeHandle(ref, () => ({sendCode: form.sendCode, suggestCountry: form.suggestCountry}));
 
   return (
     <View>

@@ -1,6 +1,6 @@
 import {CountryCodes} from '@/foundation/tables/countries';
 import {channelsFor} from './channels';
-import {findCountries, readPhoneNumber, withoutDialCode} from './phoneRules';
+import {countryOfNumber, findCountries, readPhoneNumber, withoutDialCode} from './phoneRules';
 
 const countryOf = (name: string) => CountryCodes.find((country) => country.name === name)!;
 
@@ -21,6 +21,17 @@ test.each([
   ['512 555-0100', '5125550100'],
   ['', ''],
 ])('of the stored number "%s" the form shows "%s"', (stored, shown) => expect(withoutDialCode(stored)).toBe(shown));
+
+test.each([
+  ['+351912345678', undefined, 'Portugal'],
+  ['+15125550100', undefined, 'United States'],
+  ['+15125550100', 'Canada', 'Canada'],
+  ['+15125550100', 'Portugal', 'United States'],
+  ['+18762101234', 'Canada', 'Jamaica'],
+  ['912345678', 'Portugal', undefined],
+])('%s, typed in %s, is a number of %s', (stored, likeliest, country) =>
+  expect(countryOfNumber(stored, likeliest ? countryOf(likeliest) : undefined)?.name).toBe(country),
+);
 
 test.each([
   ['United States', '5125550100', '+15125550100'],

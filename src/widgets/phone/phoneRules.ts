@@ -8,11 +8,21 @@ import type {PhoneCodeRequest} from '@/api/records/signIn';
 
 export const unitedStates = CountryCodes.find(({code}) => code === 'US')!;
 
-/** Strips the dial code and everything but digits. */
-export function withoutDialCode(phone: string) {
-  const dialCode = CountryCodes.find((country) => phone.startsWith(country.dialCode))?.dialCode ?? '';
-  return phone.slice(dialCode.length).replace(/\D/g, '');
+/** Those that stand for a dial code which they share with smaller countries. */
+const largest = ['AU', 'FI', 'GB', 'GP', 'NO', 'RU', 'US'];
+
+/** The country of a stored number, as its dial code tells. If several share that, `likeliest` is preferred. */
+export function countryOfNumber(phone: string, likeliest?: Country) {
+  const rows = CountryCodes.filter(({dialCode}) => phone.startsWith(dialCode));
+  // "+1876" is Jamaica, although "+1" fits too.
+  const length = Math.max(...rows.map(({dialCode}) => dialCode.length));
+  const sharing = rows.filter(({dialCode}) => dialCode.length === length);
+  return sharing.find((row) => row === likeliest) ?? sharing.find(({code}) => largest.includes(code)) ?? sharing.at(0);
 }
+
+/** Strips the dial code and everything but digits. */
+export const withoutDialCode = (phone: string) =>
+  phone.slice(countryOfNumber(phone)?.dialCode.length).replace(/\D/g, '');
 
 /** The number in E.164 form without a trunk "0", or undefined when it is not valid for the country. */
 export async function readPhoneNumber(number: string, {code, dialCode}: Country) {

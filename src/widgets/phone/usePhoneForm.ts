@@ -13,21 +13,24 @@ import {useAppDispatch} from '@/shell/store/store';
 import {workflowActions} from '@/shell/store/workflows';
 import {channelsFor, isWhatsAppRestricted, modeOf, WHATSAPP} from './channels';
 import type {PhoneCodeRequest} from '@/api/records/signIn';
-import {readPhoneNumber, sendFailure, unitedStates, withoutDialCode} from './phoneRules';
+import {countryOfNumber, readPhoneNumber, sendFailure, unitedStates, withoutDialCode} from './phoneRules';
 import {useCountryOfConnection} from './useCountryOfConnection';
 
 export function usePhoneForm({channel = WHATSAPP, isChannelFixed}: {channel?: number; isChannelFixed: boolean}) {
   const {PhoneNumber} = useSelector(selectUserDetail);
   const smsBlocked = useSelector(selectSmsBlockedCountriesList);
-  const [number, setNumber] = useState(() => withoutDialCode(PhoneNumber ?? ''));
+  const [storedNumber] = useState(PhoneNumber ?? '');
+  const [number, setNumber] = useState(() => withoutDialCode(storedNumber));
   const [numberError, setNumberError] = useState('');
   const [message, setMessage] = useState('');
   const [allowsConnect, setAllowsConnect] = useState(true);
   const [chosenCountry, setCountry] = useState<Country>();
+  const [suggestedCountry, suggestCountry] = useState<Country>();
   const [chosenChannel, selectChannel] = useState(channel);
 
   useBlockUntilCountriesLoad();
-  const country = useCountryOfConnection(chosenCountry) ?? unitedStates;
+  const likeliest = useCountryOfConnection(suggestedCountry);
+  const country = chosenCountry ?? countryOfNumber(storedNumber, likeliest) ?? likeliest ?? unitedStates;
 
   const {options, only} = channelsFor(country, smsBlocked);
   // A forced channel stays selected when the user switches to a country that offers both.
@@ -67,6 +70,7 @@ export function usePhoneForm({channel = WHATSAPP, isChannelFixed}: {channel?: nu
     numberError,
     message,
     country,
+    suggestCountry,
     chooseCountry(next: Country) {
       setCountry(next);
       clearErrors();
