@@ -16,6 +16,7 @@ declare module '@/foundation/platform/appEvents' {
     // Fired when a push message arrives or its notification is tapped. The areas listen.
     OnEditJobRejected: {JobId: number; JobTitle?: string; JobType?: number; RejectionId: number};
     OnFoundMatchedJobs: undefined;
+    OnInvited: undefined;
     OnJobDetails: PushNotificationData;
     OnNewMessage: PushNotificationData;
     OnQuoteUpdates: PushNotificationData;

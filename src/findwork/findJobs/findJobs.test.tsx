@@ -113,10 +113,14 @@ test('a card shows its terms, and follows the quote count and the star of its de
   expect(screen.getByLabelText('On your watchlist')).toBeVisible();
 });
 
-test('a notification about matches switches the list, and does not reload it when it shows', async () => {
+test('a notification about matches switches to their list, one about an invitation does not; either reloads its own', async () => {
   const {paths} = searchServer();
   await showScreen('FindWork');
+  await settle(() => fireAppEvent('OnInvited'));
   await settle(() => fireAppEvent('OnFoundMatchedJobs'));
   await settle(() => fireAppEvent('OnFoundMatchedJobs'));
-  expect(paths()).toEqual(['/d/jobs/', '/d/jobs/leadType/matches/']);
+  await press('Invitations');
+  await settle(() => fireAppEvent('OnInvited'));
+  const [matches, invitations] = ['/d/jobs/leadType/matches/', '/d/jobs/leadType/invited/'];
+  expect(paths()).toEqual(['/d/jobs/', matches, matches, invitations, invitations]);
 });

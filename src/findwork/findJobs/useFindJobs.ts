@@ -41,7 +41,6 @@ export function useFindJobs(initialList = JobList.All) {
     // A notification can change the list under an open filter sheet.
     sheet.close();
   }
-  useAppEvent('OnFoundMatchedJobs', 'FindJobs', () => chooseList(JobList.Matches));
 
   async function fetchPage(page: number, cancelToken: CancelToken) {
     const send = list === JobList.All ? FreelancersService.getFindJobs : FreelancersService.getJobLeads;
@@ -63,10 +62,15 @@ export function useFindJobs(initialList = JobList.All) {
     return {items, hasMore: hasMorePages(items, PageData)};
   }
 
-  const {items, listProps, changeItems, removeItem} = usePagedList<JobListing>(fetchPage, {
+  const {items, listProps, reload, changeItems, removeItem} = usePagedList<JobListing>(fetchPage, {
     keyOf: (job) => job.ProjectID,
     deps: [list, filters],
   });
+
+  useAppEvent('OnFoundMatchedJobs', 'FindJobs', () =>
+    list === JobList.Matches ? reload() : chooseList(JobList.Matches),
+  );
+  useAppEvent('OnInvited', 'FindJobs', () => list === JobList.Invitations && reload());
 
   useAppEvent('updateJobItem', 'findJobs', ({jobId, quoteText, isAddedToWatchList, removeFromLead}) => {
     const isThatJob = ({ProjectID}: JobListing) => isSameId(ProjectID, jobId);

@@ -61,6 +61,23 @@ test('an accept is sent once and excludes declining; the hired state outlasts a 
   expect(buttons()).toEqual(['Message', 'EnterWorkRoom']);
 });
 
+test('a hire that the job above it brings to light can be accepted here', async () => {
+  const job = {JobId: 9, JobTitle: 'Logo', QuoteId: 5, QuoteStatus: 5, AppliedDate: '1', HiredDate: '2'};
+  await showQuote(
+    {QuoteStatus: 4},
+    {
+      'GET jobs/9/details': ok({Data: job}),
+      'GET jobs/9/qna/all/': ok({Data: {}}),
+      'GET profile/GetFLProfileDetails/7': ok({Data: {}}),
+    },
+  );
+  expect(buttons()).toEqual(['EditQuote']);
+  await settle(() => navigate('ViewJobDetails', {ProjectID: 9, CompanyID: 3}));
+  await settle(goBack);
+  expect(screen.getByText('Hiring confirmed. Awaiting acceptance.')).toBeVisible();
+  expect(buttons()).toEqual(['Message', 'Decline', 'Accept']);
+});
+
 test('a decline closes this screen, not one that has opened above it meanwhile', async () => {
   const answer = later();
   await showQuote({QuoteStatus: 5}, {'PUT freelancer/jobs/9/decline/': answer.promise});

@@ -6,6 +6,7 @@ import {unwrapList} from '@/api/http/guards';
 import {JobsService} from '@/api/JobsService';
 import {QuotesService} from '@/api/QuotesService';
 import {QuoteStatus, type QuoteNote} from '@/api/records/quotes';
+import {isSameId} from '@/foundation/helpers/ids';
 import {fireEvent, useAppEvent} from '@/foundation/platform/appEvents';
 import type {Routes} from '@/foundation/platform/navigation';
 import {decorateEmployerSummary} from '@/hiring/employerSummary/employerSummary';
@@ -39,6 +40,13 @@ export function useFLQuoteDetails({quoteInfo, priorityQuoteFilterApplied}: Param
 
   const notes = useNotes(QuoteId);
   const quote = {...(terms.data ? withTerms(quoteInfo, terms.data) : quoteInfo), ...changes};
+
+  // After a hire its notification opens the job above this screen.
+  useAppEvent('QuoteStatusLoaded', 'FLQuoteDetails', (loaded) => {
+    if (!isSameId(loaded.QuoteId, QuoteId) || loaded.QuoteStatus === quote.QuoteStatus) return;
+    const {QuoteStatus, QuoteStatusDescription, IsMessagingAvailable} = loaded;
+    change({QuoteStatus, QuoteStatusDescription, IsMessagingAvailable});
+  });
 
   const setPriority = usePriorityToggle({
     apply: (IsPriority) => change({IsPriority}),

@@ -14,6 +14,7 @@ import type {Routes} from '@/foundation/platform/navigation';
 import {isFreelancer} from '@/foundation/theme/constants';
 import {decorateEmployerSummary} from '../employerSummary/employerSummary';
 import {formatQuoteCount} from '../shared/jobInfo';
+import {toSentQuote} from './applicationRules';
 import {prepareJob, type ViewedJob} from './jobRecord';
 
 export type JobParams = Routes['ViewJobDetails'];
@@ -35,13 +36,15 @@ export function useJob(params: JobParams) {
       const answer = unwrap(await JobsService.viewJobDetails(ProjectID, cancelToken));
       return hasFailed(answer) ? answer : {data: prepareJob(answer.data)};
     },
-    {deps: [params, version], onLoaded: isFreelancer ? updateJobSearch : undefined},
+    {deps: [params, version], onLoaded: isFreelancer ? notifyOthers : undefined},
   );
   const job = request.data;
   const questions = useQuestions(params, job);
   const employer = useEmployer(params, job);
 
-  function updateJobSearch({JobStatus, NumQuotes}: ViewedJob) {
+  function notifyOthers(loaded: ViewedJob) {
+    const {JobStatus, NumQuotes} = loaded;
+    if (loaded.AppliedDate) fireEvent('QuoteStatusLoaded', undefined, toSentQuote(loaded));
     if (hasJustDeclined.current) notifyJobSearch(ProjectID, {jobStatus: JobStatus});
     hasJustDeclined.current = false;
     if (NumQuotes > 0) notifyJobSearch(ProjectID, {quoteText: formatQuoteCount(NumQuotes), totalApplied: NumQuotes});

@@ -1,7 +1,7 @@
 import {fireEvent, screen} from '@testing-library/react-native';
 import {fireEvent as fireAppEvent} from '@/foundation/platform/appEvents';
 import {navigationRef} from '@/foundation/platform/navigation';
-import {fakeServer, ok} from '@/testing/fakeServer';
+import {fakeServer, later, ok} from '@/testing/fakeServer';
 import {press, settle, showScreen} from '@/testing/showScreen';
 
 jest.mock('@/foundation/platform/settings', () => ({
@@ -57,6 +57,16 @@ test('a message that arrives after its conversation was read is unread', async (
   await markRead(1);
   await settle(() => fireAppEvent('UpdateMessageList'));
   expect(badges()).toEqual([1]);
+});
+
+test('a conversation that is read while the list reloads stays read', async () => {
+  const answer = later();
+  fakeServer({[inbox(1)]: [rows(row(1, 1)), answer.promise]});
+  await showScreen('Messages');
+  await settle(() => fireAppEvent('UpdateMessageList'));
+  await markRead(1);
+  await settle(() => answer.answer(rows(row(1, 1))));
+  expect(badges()).toEqual([]);
 });
 
 test('a row lays out only the start of an endless message', async () => {

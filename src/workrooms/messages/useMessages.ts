@@ -33,6 +33,8 @@ export function useMessages() {
   const [now, setNow] = useState(Date.now);
   /** For a conversation that was read before its unread row arrived. The next page applies it. */
   const pendingMark = useRef<ReadMark>(undefined);
+  /** Requests under way. Their answers can be older than a mark that comes meanwhile. */
+  const requests = useRef(0);
   const isArchived = tab === MessagesTab.Archive;
 
   function request(page: number, cancelToken: CancelToken) {
@@ -44,7 +46,9 @@ export function useMessages() {
 
   const {listProps, reload, changeItems, findItem} = usePagedList<MessageSummary>(
     async (page, cancelToken) => {
+      requests.current++;
       const answer = unwrapList(await request(page, cancelToken));
+      requests.current--;
       if (hasFailed(answer)) return answer;
       const mark = pendingMark.current;
       pendingMark.current = undefined;
@@ -64,8 +68,9 @@ export function useMessages() {
 
   useAppEvent('MarkConversationRead', 'Messages', (mark) => {
     const row = findItem((one) => isConversation(one, mark));
-    if (row && !row.IsMessageRead) changeItems((rows) => rows.map((one) => markRead(one, mark)));
-    else pendingMark.current = mark;
+    const isUnread = row && !row.IsMessageRead;
+    if (isUnread) changeItems((rows) => rows.map((one) => markRead(one, mark)));
+    if (!isUnread || requests.current) pendingMark.current = mark;
   });
 
   useAppEvent('UpdateMessageList', 'Messages', () => {
