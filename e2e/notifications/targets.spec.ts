@@ -1,4 +1,5 @@
-import {press, shown} from '../locators';
+import {openSentQuote} from '../findWork/steps';
+import {front, press, shown} from '../locators';
 import {openRoute, openRoutes} from '../routes';
 import {expect, test} from '../test';
 import {conversation, startOnTab} from '../workrooms/steps';
@@ -144,6 +145,49 @@ for (const {edition, user, firstTab, targets} of [
         for (const text of site) await expect(page.frameLocator('iframe').getByText(text, {exact: true})).toBeVisible();
       });
   });
+
+test('the list that an employer returns to knows the news', async ({page, testApi}) => {
+  await page.goto('/');
+  await signInForPushes(page, 'helena');
+  await openRoute(page, 'Hire');
+  const job = page.getByTestId(/^ViewJob\d/).filter({hasText: 'Illustrated map of our neighborhood'});
+  await expect(job).toContainText('Get quotes till');
+  await testApi('POST job', {id: 50012, state: 'reject'});
+  await page.getByRole('button', {name: 'Your job was not approved'}).click();
+  await expect(shown(page, 'Edit Job')).toBeVisible();
+  await expect(job).toContainText('Closed for quotes');
+
+  await openRoute(page, 'Payment');
+  await openRoute(page, 'InvoiceDetails', {invoiceId: 700004});
+  await expect(front(page, 'ViewInvoiceAmount')).toContainText('Processing');
+  await testApi('POST time', {event: 'wire'});
+  await testApi('POST push', {user: 'helena', data: {Route: 'CashAccountCredited', title: 'Your money is here'}});
+  await page.getByRole('button', {name: 'Your money is here'}).click();
+  await expect(shown(page, 'Payment for Invoice ID: 700004')).toBeVisible();
+  await press(page, 'Back');
+  await expect(front(page, 'ViewInvoiceAmount')).toContainText('Paid');
+});
+
+test('the quote and the lists that a freelancer returns to know of the hire', async ({page, marketplace, testApi}) => {
+  const cafe = 'Menu and sign for Café Éloïse';
+  await page.goto(marketplace.freelancer);
+  await signInForPushes(page, 'tomas');
+  await openSentQuote(page, cafe);
+  await expect(shown(page, 'Edit Quote')).toBeVisible();
+
+  const {access_token} = await testApi<{access_token: string}>('POST signin', {user: 'helena'});
+  const hire = await page.request.post(`${marketplace.employer}/api/employer/jobs/award`, {
+    headers: {authorization: `Bearer ${access_token}`, pragma: 'no-cache'},
+    data: {ProposalId: 600001, IsAutoFund: false, AgreementApproved: false},
+  });
+  expect(hire.status()).toBe(200);
+  await page.getByRole('button', {name: 'You are hired'}).click();
+  await expect(shown(page, /Awaiting acceptance/)).toBeVisible();
+  await press(page, 'Back');
+  await expect(shown(page, 'Accept')).toBeVisible();
+  await press(page, 'Back');
+  await expect(page.getByTestId(/^ActionQuote\d/).filter({hasText: cafe})).toContainText('Awaiting acceptance');
+});
 
 test("the thread that a system message has opened takes the employer's next message", async ({
   page,
