@@ -17,10 +17,15 @@ const MAX_LINK_LENGTH = 8192;
  * anything else ("javascript:", "file:", an incomplete URL).
  */
 export function getLinkAddress(text: string) {
-  const link = text.trim();
+  // As in a browser: line breaks are dropped, spaces encoded, and "//" takes the scheme of the page.
+  const link = text
+    .trim()
+    .replace(/[\t\r\n]/g, '')
+    .replace(/\s/g, encodeURIComponent)
+    .replace(/^\/\//, 'https://');
   if (link.length > MAX_LINK_LENGTH) return undefined;
-  if (/^(mailto|tel):\S+$/i.test(link)) return link;
-  if (/\s|^[/\\?#]/.test(link)) return undefined;
+  if (/^(mailto|tel):./i.test(link)) return link;
+  if (/^[/\\?#]/.test(link)) return undefined;
   const isWhole = /^https?:\/\//i.test(link);
   const address = isWhole ? link : `https://${link}`;
   // With the prefix, the scheme of "file:///a" or "javascript:a()" parses as a host, but one without a dot.
@@ -34,8 +39,8 @@ export const isSiteOrigin = (address: string) =>
 const bareHost = (address: string) => new URL(address).hostname.replace(/^www\.|\.$/g, '');
 
 /**
- * Whether a stranger's URL may be loaded without a tap: a web page that would not get the reader's session. Cookies
- * ignore the port, and can reach subdomains.
+ * Whether a stranger's URL may be embedded at all: a web page that would not get the reader's session. Cookies ignore
+ * the port, and can reach subdomains.
  */
 export function isEmbeddable(address: string) {
   if (!isWebAddress(address)) return false;
