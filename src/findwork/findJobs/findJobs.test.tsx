@@ -102,9 +102,10 @@ test.each([
 
 test('a card shows its terms, and follows the quote count and the star of its details', async () => {
   const hourly = {BudgetType: 2, Minrate: 15.4, Maxrate: null, HoursPerWeek: 20, Duration: '1-3 months'};
-  searchServer({'GET search/job': found(job(1, {...hourly, Title: 'R&amp;D', Payment: 12500.4, TotalApplied: 0}))});
+  const texts = {Title: 'R&amp;D', DescriptionShort: 'Menu &amp; sign'};
+  searchServer({'GET search/job': found(job(1, {...hourly, ...texts, Payment: 12500.4, TotalApplied: 0}))});
   await showScreen('FindWork');
-  for (const text of ['R&D', 'Min $15', '20 hrs/wk', '12,500 Spent', 'No Quotes']) {
+  for (const text of ['R&D', 'Menu & sign', 'Min $15', '20 hrs/wk', '12,500 Spent', 'No Quotes']) {
     expect(screen.getByText(text)).toBeVisible();
   }
   await settle(() => fireAppEvent('updateJobItem', undefined, {jobId: 1, quoteText: '1 Quote', totalApplied: 1}));

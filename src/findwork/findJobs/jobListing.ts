@@ -1,6 +1,7 @@
 import type {JobHit} from '@/api/records/freelancers';
 import {BudgetType} from '@/api/records/jobs';
 import {date} from '@/foundation/helpers/dates';
+import {decodeEntities} from '@/foundation/helpers/entities';
 import {currency} from '@/foundation/helpers/money';
 import {formatQuoteCount, parsePostingDate} from '@/hiring/shared/jobInfo';
 import {formatRates, getBadges} from '@/hiring/viewJobDetails/jobRecord';
@@ -22,7 +23,8 @@ function describeTerms({
 /** Adds the card's display fields, once per page. */
 export const prepareJobListing = (job: JobHit) => ({
   ...job,
-  Title: job.Title?.replaceAll('&amp;', '&') ?? '',
+  Title: decodeEntities(job.Title ?? ''),
+  DescriptionShort: decodeEntities(job.DescriptionShort ?? ''),
   Skills: job.Skills ?? [],
   badges: getBadges(job),
   postedText: date(parsePostingDate(job.DatePosted), 'timeAgo'),

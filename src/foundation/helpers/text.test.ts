@@ -1,4 +1,5 @@
 import {toDisplayText} from './displayText';
+import {decodeEntities} from './entities';
 import {
   containsAtleastOneAlphaNumeric,
   containsOnlySpecialChar,
@@ -45,6 +46,16 @@ test('a title needs a letter or digit and stays on one line', () => {
 test('rich text with only tags and spaces is empty; missing text is not', () => {
   expect(['<p> </p>', '<p>a</p>', '', undefined].map(isDivEmpty)).toEqual([true, false, false, false]);
   expect(removeHtmlTags('<p>Fish <b>&amp;</b> chips</p><> <3')).toBe('Fish &amp; chips <3');
+});
+
+test.each([
+  ['R&amp;D &lt;3', 'R&D <3'],
+  ['&amp;lt;b&amp;gt;', '&lt;b&gt;'],
+  ['Caf&eacute;&nbsp;&#201;lo&#xEF;se &ndash; &yuml;', 'Café\u00a0Éloïse – ÿ'],
+  ['Q&A; &constructor; &#9999999; &', 'Q&A; &constructor; &#9999999; &'],
+  [`a${'&#769;'.repeat(1000)}`, `a${'\u0301'.repeat(12)}`],
+])('the entities in "%.40s" are decoded once', (text, decoded) => {
+  expect(decodeEntities(text)).toBe(decoded);
 });
 
 test.each([

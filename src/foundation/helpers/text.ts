@@ -1,3 +1,5 @@
+import {decodeEntities} from './entities';
+
 export const containsAtleastOneAlphaNumeric = (text: string) => /^.*[a-z\d].*$/i.test(text);
 
 /** Whether the text has no letter from A to Z, digit, "_" or white space. */
@@ -17,8 +19,11 @@ export const removeHtmlTags = (html: string) => html.replace(/<[^>]*>?/g, (tag) 
 /** The text that counts towards a rich text's length limit. Entities other than spaces are not decoded. */
 export const getPlainText = (html: string) => removeHtmlTags(html).replaceAll('&nbsp;', ' ').trim();
 
-/** A short HTML text from the server as one line of plain text. */
-export const toSingleLine = (html?: string | null) => getPlainText(html ?? '').replace(/\s+/g, ' ');
+/** HTML from the server as one line of plain text, as the user reads it. */
+export const toSingleLine = (html?: string | null) =>
+  decodeEntities(removeHtmlTags(html ?? ''))
+    .replace(/\s+/g, ' ')
+    .trim();
 
 /** Whether the HTML has no content. Returns false for a missing or empty string. */
 export const isDivEmpty = (html?: string | null) => !!html && !removeHtmlTags(html).trim();

@@ -5,7 +5,7 @@ import {SingleTapTouchableOpacity} from '@/foundation/controls/buttons/SingleTap
 import {Skeleton} from '@/foundation/controls/status/Skeleton';
 import {date} from '@/foundation/helpers/dates';
 import {currency} from '@/foundation/helpers/money';
-import {removeHtmlTags} from '@/foundation/helpers/text';
+import {toSingleLine} from '@/foundation/helpers/text';
 import {navigate} from '@/foundation/platform/navigation';
 import {TestIDType} from '@/foundation/theme/constants';
 import {CardStyles, CommonStyles, TextStyle} from '@/foundation/theme/theme';
@@ -22,7 +22,7 @@ function getPressAction(item: CashHistoryItem, description: string) {
 }
 
 export const HistoryCard = memo(function HistoryCard({item, index}: {item: CashHistoryItem; index: number}) {
-  const description = removeHtmlTags(item.Description ?? '');
+  const description = toSingleLine(item.Description);
   return (
     <SingleTapTouchableOpacity
       onPress={getPressAction(item, description)}

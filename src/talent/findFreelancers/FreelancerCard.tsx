@@ -3,6 +3,7 @@ import {Pressable, StyleSheet, Text, View} from 'react-native';
 import type {FreelancerSearchRow} from '@/api/records/freelancers';
 import {Avatar} from '@/foundation/controls/display/Avatar';
 import {ServiceSkills} from '@/foundation/controls/display/ServiceSkills';
+import {decodeEntities} from '@/foundation/helpers/entities';
 import {formatPlace} from '@/foundation/helpers/formatPlace';
 import {TestIDType} from '@/foundation/theme/constants';
 import {CardStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
@@ -63,7 +64,7 @@ const Service = ({row}: {row: FreelancerSearchRow}) => (
     <ServiceRate service={row} />
     {!!row.ServiceDescriptionShort && (
       <Text numberOfLines={3} style={styles.grey}>
-        {row.ServiceDescriptionShort}
+        {decodeEntities(row.ServiceDescriptionShort)}
       </Text>
     )}
     <CategoryLine category={row.Category?.Key} subCategory={row.SubCategory?.Key} />

@@ -36,13 +36,22 @@ test('a card shows the figures, tags and leading service, or says that there is 
         objMyRuvo: {Tags: [{Key: 'Web', Value: 1}]},
         ServiceRate: 1250,
         ServiceMinBudget: 1500,
+        ServiceDescriptionShort: 'Menus &amp; signs',
         Skills: ['A', 'B', 'C', 'D', 'E', 'F'],
       },
       {RuvoId: 8, ScreenName: 'Bo', City: null, Country: 'Ghana', Revenue12: 0, AvgFeedback12: 0, IsDummyService: true},
     ),
   });
   await showScreen('Find Talent');
-  for (const text of ['12,346/yr', '97.5%', '#Web', '$1,250/hr', 'Starting at $1500', '+ 2 more Skills']) {
+  for (const text of [
+    '12,346/yr',
+    '97.5%',
+    '#Web',
+    '$1,250/hr',
+    'Starting at $1500',
+    'Menus & signs',
+    '+ 2 more Skills',
+  ]) {
     expect(screen.getByText(text)).toBeVisible();
   }
   expect(screen.getByTestId('ViewFL1')).toHaveTextContent('BoGhanaNo services added');

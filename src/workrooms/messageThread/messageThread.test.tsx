@@ -176,7 +176,7 @@ describe('reading', () => {
   });
 
   test('a search unfolds the thread and walks from the newest occurrence up', async () => {
-    await open({[READ]: thread('Baaad', '<a href="aa.example">Link</a>', 'Hidden', 'AA', 'Last')});
+    await open({[READ]: thread('Baaad', '<a href="aa.example">Link</a>', 'Hidden', 'AA', 'R&amp;D')});
     const search = async (text: string) => {
       await fireEvent.changeText(screen.getByTestId('InputHeaderSearch'), text);
       await settle(() => fireEvent(screen.getByTestId('InputHeaderSearch'), 'submitEditing'));
@@ -195,6 +195,8 @@ describe('reading', () => {
     await pressLabel('Previous match');
     expect(visited()).toHaveTextContent(/Baaad$/);
     expect(screen.getByLabelText('Previous match')).toBeDisabled();
+    await search('r&d');
+    expect(visited()).toHaveTextContent(/R&D$/);
 
     await pressLabel('Back');
     expect(screen.queryByTestId('ViewSearchHit')).toBeNull();

@@ -1,5 +1,5 @@
 import {useCallback, useMemo, useState} from 'react';
-import {removeHtmlTags} from '@/foundation/helpers/text';
+import {toSingleLine} from '@/foundation/helpers/text';
 import {findAll} from '../shared/findAll';
 import {foldEntries, type ThreadEntry} from './threadEntries';
 
@@ -17,7 +17,7 @@ export interface Visit {
 
 const findHits = (entries: ThreadEntry[], text: string) =>
   entries.flatMap((entry) =>
-    entry.kind === 'message' ? findAll(removeHtmlTags(entry.message.Message ?? ''), text).map(() => entry.key) : [],
+    entry.kind === 'message' ? findAll(toSingleLine(entry.message.Message), text).map(() => entry.key) : [],
   );
 
 /** How the user looks at a thread: what is folded, expanded and searched. Rows are reused, so none of it lives in them. */

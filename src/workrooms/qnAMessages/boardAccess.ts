@@ -1,4 +1,4 @@
-import {removeHtmlTags} from '@/foundation/helpers/text';
+import {toSingleLine} from '@/foundation/helpers/text';
 import {isFreelancer} from '@/foundation/theme/constants';
 
 /** What the moderators tell the user. The server's reason is recognised by how it begins. */
@@ -33,7 +33,7 @@ export interface BoardAccess {
 
 export function readBlockedReason(html: string | null): BoardAccess {
   if (!html) return {};
-  const text = removeHtmlTags(html);
+  const text = toSingleLine(html);
   const reason = text.toLowerCase();
   if (isFreelancer && reason.includes('upgrade') && reason.includes('membership')) {
     return {needsMembership: true, blockedText: 'Upgrade your membership to ask a question'};
