@@ -62,10 +62,12 @@ const tagStyles: Record<string, MixedStyleDeclaration> = {
   // Pasted tables are as wide as the page they came from.
   table: {maxWidth: '100%'},
   a: {color: RuvoColor.PRIMARY, textDecorationColor: RuvoColor.PRIMARY},
-  ...Object.fromEntries(['b', 'strong', 'th', 'h3', 'h4', 'h5', 'h6'].map((tag) => [tag, bold])),
-  // These headings are too large for the inherited line height.
+  ...Object.fromEntries(['b', 'strong', 'th'].map((tag) => [tag, bold])),
+  // These have a font size of their own, which the inherited line height may not fit.
   h1: {...bold, lineHeight: 34},
   h2: {...bold, lineHeight: 26},
+  ...Object.fromEntries(['h3', 'h4', 'h5', 'h6'].map((tag) => [tag, {...bold, lineHeight: 20}])),
+  big: {lineHeight: 23},
 };
 
 export default function HtmlRenderer({contentWidth, source: {html}, renderers, defaultTextProps}: HtmlProps) {

@@ -60,6 +60,20 @@ function length(min: number, max: number, moreUnits: Record<string, number> = {}
   };
 }
 
+/** Like its em, the renderer's "larger" ignores the surrounding font size. */
+const namedSizes = new Map([
+  ['xx-small', 8.5],
+  ['x-small', 10],
+  ['small', 12],
+  ['medium', EM],
+  ['large', 17],
+  ['x-large', 20],
+  ['xx-large', 24],
+  ['smaller', 0.83 * EM],
+  ['larger', 1.2 * EM],
+]);
+const namedSize: Rule = (value) => (namedSizes.has(value) ? `${namedSizes.get(value)}px` : undefined);
+
 const color = when((value) => typeof processColor(value) === 'number');
 /** Without the line's style and colour, as in "underline solid red". */
 const decoration: Rule = (value) => /^(none|underline line-through|underline|line-through)\b/.exec(value)?.[0];
@@ -76,13 +90,7 @@ const styleRules = new Map<string, Rule>([
   ['background', color],
   ['background-color', color],
   // Android's layout throws on a font size of 0, where no error boundary catches it.
-  [
-    'font-size',
-    either(
-      length(6, 72, {'%': EM / 100}),
-      oneOf('xx-small x-small small medium large x-large xx-large smaller larger'),
-    ),
-  ],
+  ['font-size', either(length(6, 72, {'%': EM / 100}), namedSize)],
   ['font-style', oneOf('normal italic')],
   ['font-weight', matching(/^(normal|bold|[1-9]00)$/)],
   ['line-height', length(6, 100)],
@@ -112,6 +120,13 @@ const MAX_VALUE_LENGTH = 60;
 const familyFor = (weight: string) =>
   (weight === 'bold' || Number(weight) >= 600 ? TextStyle.BOLD_MEDIUM : TextStyle.REGULAR_MEDIUM).fontFamily!;
 
+/** Text is inherited with the line height of our 14 points, which larger text would print over itself. */
+function fitLineHeight(kept: Map<string, string>) {
+  const size = parseFloat(kept.get('font-size') ?? '');
+  const lineHeight = parseFloat(kept.get('line-height') ?? '');
+  if (size && !(lineHeight >= size)) kept.set('line-height', `${Math.round(1.2 * size + 3)}px`);
+}
+
 const style: Rule = (declarations) => {
   const kept = new Map<string, string>();
   for (const declaration of declarations.slice(0, MAX_STYLE_LENGTH).toLowerCase().split(';')) {
@@ -123,6 +138,7 @@ const style: Rule = (declarations) => {
     kept.set(name, value);
     if (name === 'font-weight') kept.set('font-family', familyFor(value));
   }
+  fitLineHeight(kept);
   return [...kept].map(([name, value]) => `${name}:${value}`).join(';') || undefined;
 };
 

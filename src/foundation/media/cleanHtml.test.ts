@@ -53,7 +53,7 @@ test.each([
   ['<h2>Café 👩🏽‍🎨</h2><p>A <b>logo</b>,<br><em>soon</em></p><hr><blockquote>Yes</blockquote><pre>a\n    b</pre>'],
   ['<ol start="3" style="list-style-type:lower-roman"><li>a<ul><li>b</li></ul></li></ol>'],
   ['<table style="width:100%"><tbody><tr><th>Signs</th><td style="padding:4px 8px">2</td></tr></tbody></table>'],
-  ['<p style="text-align:center;color:#c00;background-color:rgb(255, 255, 0);font-size:large">a</p>'],
+  ['<p style="text-align:center;color:#c00;background-color:rgb(255, 255, 0)">a</p>'],
   [`<a onclick="viewInvoice(7)">a</a> <a onclick="viewPage('/contact.aspx')">b</a> <a href="mailto:a@b.com">c</a>`],
   ['<img src="https://a.com/b.jpg" alt="Our shop" width="4032" height="3024">'],
   [`<img src="data:image/png;base64,${'A'.repeat(500_000)}"><p>A pasted screenshot</p>`],
@@ -67,10 +67,19 @@ test.each([
   ['<ul><li>a<li>b</ul><p>c<p>d', '<ul><li>a</li><li>b</li></ul><p>c</p><p>d</p>'],
   [
     '<p class="MsoNormal" style="margin: 0cm 0in 6pt; font-size: 150%; font-family: Calibri"><font>a</font><o:p></o:p></p>',
-    '<p style="margin:0px 0px 8px;font-size:21px">a</p>',
+    '<p style="margin:0px 0px 8px;font-size:21px;line-height:28px">a</p>',
   ],
 ])('honest HTML survives: %#', (...[html, clean = html]) => {
   expect(cleanHtml(html).html).toBe(clean);
+});
+
+test.each([
+  ['font-size: 40px', 'font-size:40px;line-height:51px'],
+  ['font-size: 24pt; line-height: 12pt', 'font-size:32px;line-height:41px'],
+  ['line-height: 30px; font-size: xx-large', 'line-height:30px;font-size:24px'],
+  ['font-size: .75em', 'font-size:10.5px;line-height:16px'],
+])('"%s" gets a line height that fits', (style, fitting) => {
+  expect(cleanHtml(`<p style="${style}">a</p>`).html).toBe(`<p style="${fitting}">a</p>`);
 });
 
 test('one line has no blocks or sizes, and loads nothing', () => {
