@@ -2,10 +2,11 @@ import RenderHtml, {
   HTMLContentModel,
   HTMLElementModel,
   useContentWidth,
+  useInternalRenderer,
   type CustomBlockRenderer,
   type MixedStyleDeclaration,
 } from '@native-html/render';
-import {useMemo} from 'react';
+import {createContext, use, useMemo} from 'react';
 import {Linking, StyleSheet, Text, type GestureResponderEvent} from 'react-native';
 import {ErrorBoundary} from '../controls/status/ErrorBoundary';
 import {getLinkAddress, isWebAddress} from '../helpers/links';
@@ -14,6 +15,9 @@ import {EmbeddedPage} from '../platform/EmbeddedPage';
 import {RuvoColor, TextStyle} from '../theme/theme';
 import {cleanHtml} from './cleanHtml';
 import type {HtmlProps} from './RenderHtmlComponent';
+
+/** The data of the text's pasted pictures, by name. */
+const Pictures = createContext(new Map<string, string>());
 
 /** The URL is untrusted, so only http(s) pages are embedded. */
 function getEmbedUrl(address = '') {
@@ -35,6 +39,13 @@ const Frame: CustomBlockRenderer = ({tnode}) => {
   const ownHeight = (!height.endsWith('%') && parseInt(height, 10)) || (ownWidth * 9) / 16;
   const scale = Math.min(1, available / ownWidth);
   return <EmbeddedPage uri={address} style={{width: ownWidth * scale, height: ownHeight * scale}} />;
+};
+
+const Picture: CustomBlockRenderer = (props) => {
+  const pictures = use(Pictures);
+  const {Renderer, rendererProps} = useInternalRenderer('img', props);
+  const {uri = ''} = rendererProps.source;
+  return <Renderer {...rendererProps} source={{uri: pictures.get(uri) ?? uri}} />;
 };
 
 const block = (tagName: string) =>
@@ -74,11 +85,11 @@ export default function HtmlRenderer({contentWidth, source: {html}, renderers, d
   // Callers pass these inline; compare them by value to avoid rebuilding the render tree.
   const texts = JSON.stringify({...defaultTextProps, style: StyleSheet.flatten(defaultTextProps?.style)});
   const {style, ...textProps} = useMemo(() => JSON.parse(texts), [texts]);
-  const allRenderers = useMemo(() => ({...renderers, iframe: Frame, video: Video}), [renderers]);
+  const allRenderers = useMemo(() => ({...renderers, img: Picture, iframe: Frame, video: Video}), [renderers]);
   const isOneLine = defaultTextProps?.numberOfLines === 1;
   // Any text of the server's can be null.
   const clean = useMemo(() => cleanHtml(html ?? '', isOneLine), [html, isOneLine]);
-  return useMemo(
+  const rendered = useMemo(
     () => (
       <ErrorBoundary
         resetKey={clean}
@@ -105,4 +116,5 @@ export default function HtmlRenderer({contentWidth, source: {html}, renderers, d
     // eslint-disable-next-line react-hooks/exhaustive-deps -- `style` and `textProps` are made from `texts`
     [contentWidth, clean, allRenderers, texts],
   );
+  return <Pictures value={clean.pictures}>{rendered}</Pictures>;
 }

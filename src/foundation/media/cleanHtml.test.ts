@@ -56,7 +56,6 @@ test.each([
   ['<p style="text-align:center;color:#c00;background-color:rgb(255, 255, 0)">a</p>'],
   [`<a onclick="viewInvoice(7)">a</a> <a onclick="viewPage('/contact.aspx')">b</a> <a href="mailto:a@b.com">c</a>`],
   ['<img src="https://a.com/b.jpg" alt="Our shop" width="4032" height="3024">'],
-  [`<img src="data:image/png;base64,${'A'.repeat(500_000)}"><p>A pasted screenshot</p>`],
   ['<iframe src="//player.vimeo.com/video/1" width="640" height="360"></iframe><video src="youtu.be/a"></video>'],
   ['<a href="https://a.com/?b=1&amp;c=2">1 &lt; 2</a>', '<a href="https://a.com/?b=1&#38;c=2">1 &#60; 2</a>'],
   [
@@ -80,6 +79,14 @@ test.each([
   ['font-size: .75em', 'font-size:10.5px;line-height:16px'],
 ])('"%s" gets a line height that fits', (style, fitting) => {
   expect(cleanHtml(`<p style="${style}">a</p>`).html).toBe(`<p style="${fitting}">a</p>`);
+});
+
+test('pasted pictures leave the text behind them its room', () => {
+  const screenshot = `data:image/png;base64,${'A'.repeat(1_500_000)}`;
+  const {html, pictures} = cleanHtml(`<img src="${screenshot}" alt="a">`.repeat(2) + '<p>Which one?</p>');
+  const names = Array.from(html.matchAll(/ src="(.+?)"/g), ([, name]) => name);
+  expect(names.map((name) => pictures.get(name) === screenshot)).toEqual([true, true]);
+  expect(html).toMatch(/<p>Which one\?<\/p>$/);
 });
 
 test('one line has no blocks or sizes, and loads nothing', () => {

@@ -1,6 +1,6 @@
 import {fireEvent, render, screen} from '@testing-library/react-native';
 import {useEffect, useRef} from 'react';
-import {Linking, Text} from 'react-native';
+import {Image, Linking, Text} from 'react-native';
 import {embeddedAddress} from '@/testing/embeddedAddress';
 import {SnackBarProvider} from '../overlays/SnackBar';
 import {RenderHtmlComponent} from './RenderHtmlComponent';
@@ -29,6 +29,16 @@ test.each([
   await screen.findByText('End');
   expect(embeddedAddress()).toBe(address);
   expect(screen.queryByText('Custom renderer')).toBeNull();
+});
+
+test('a pasted picture shows', async () => {
+  jest
+    .spyOn(Image, 'getSize')
+    .mockImplementation(((_: string, found: (width: number, height: number) => void) =>
+      found(40, 30)) as typeof Image.getSize);
+  const uri = `data:image/png;base64,${'A'.repeat(2000)}`;
+  await show(`<img src="${uri}">`);
+  expect((await screen.findByTestId('image-success')).props.source).toEqual({uri});
 });
 
 test('links open the web, mail and phone, and nothing else', async () => {
