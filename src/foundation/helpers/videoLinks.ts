@@ -50,6 +50,20 @@ const youtubeShort = /^https?:\/\/(?:www\.)?youtube\.com\/shorts\/([\w-]+)/i;
 const vimeoPage = /^https?:\/\/(?:www\.)?vimeo\.com\/(?:[\w-]+\/)*?(\d+)(?:\/([\da-f]+))?\/?(?:[?#]|$)/i;
 const dailymotionPage = /^https?:\/\/(?:www\.)?(?:dailymotion\.com\/video|dai\.ly)\/([a-z\d]+)/i;
 
+const players = [
+  /^https:\/\/(www\.)?youtube(-nocookie)?\.com\/embed\/[\w-]+\/?$/,
+  /^https:\/\/player\.vimeo\.com\/video\/\d+\/?$/,
+  /^https:\/\/www\.dailymotion\.com\/embed\/video\/\w+\/?$/,
+  /^https:\/\/geo\.dailymotion\.com\/player(\/\w+)?\.html$/,
+];
+
+/** Whether it is the player of a known video site. Parsing resolves "/embed/../" and takes off a user name. */
+export function isPlayer(address: string) {
+  if (!isWebAddress(address)) return false;
+  const {origin, pathname} = new URL(address);
+  return players.some((player) => player.test(origin + pathname));
+}
+
 /** The URL that a frame has to load to play the video: the video sites let only their players be framed. */
 export function getPlayerAddress(video: string) {
   const [, vimeoId, key] = vimeoPage.exec(video) ?? [];

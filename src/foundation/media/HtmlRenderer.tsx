@@ -6,28 +6,33 @@ import RenderHtml, {
   type CustomBlockRenderer,
   type MixedStyleDeclaration,
 } from '@native-html/render';
-import {createContext, use, useMemo} from 'react';
+import {createContext, use, useMemo, type ComponentProps} from 'react';
 import {Linking, StyleSheet, Text, type GestureResponderEvent} from 'react-native';
 import {ErrorBoundary} from '../controls/status/ErrorBoundary';
 import {getLinkAddress, isWebAddress} from '../helpers/links';
 import {getPlayerAddress} from '../helpers/videoLinks';
-import {EmbeddedPage} from '../platform/EmbeddedPage';
 import {RuvoColor, TextStyle} from '../theme/theme';
 import {cleanHtml} from './cleanHtml';
 import type {HtmlProps} from './RenderHtmlComponent';
+import {StrangersPage} from './StrangersPage';
 
-/** The data of the text's pasted pictures, by name. */
-const Pictures = createContext(new Map<string, string>());
+/** What the renderers of single tags have to know of the whole text. */
+const TextContext = createContext({pictures: new Map<string, string>(), openedPages: new Set<string>(), isCut: false});
 
 /** The URL is untrusted, so only http(s) pages are embedded. */
 function getEmbedUrl(address = '') {
-  const whole = getLinkAddress(address.replace(/^\/\//, 'https://'));
+  const whole = getLinkAddress(address);
   return whole && isWebAddress(whole) ? whole : undefined;
+}
+
+function Page({uri, style}: Pick<ComponentProps<typeof StrangersPage>, 'uri' | 'style'>) {
+  const {openedPages, isCut} = use(TextContext);
+  return <StrangersPage uri={uri} style={style} openedPages={openedPages} isCut={isCut} />;
 }
 
 const Video: CustomBlockRenderer = ({tnode}) => {
   const address = getEmbedUrl(tnode.attributes.src);
-  return address ? <EmbeddedPage uri={getPlayerAddress(address)} style={{width: '100%', height: 200}} /> : null;
+  return address ? <Page uri={getPlayerAddress(address)} style={{width: '100%', height: 200}} /> : null;
 };
 
 const Frame: CustomBlockRenderer = ({tnode}) => {
@@ -38,11 +43,11 @@ const Frame: CustomBlockRenderer = ({tnode}) => {
   const ownWidth = (!width.endsWith('%') && parseInt(width, 10)) || available;
   const ownHeight = (!height.endsWith('%') && parseInt(height, 10)) || (ownWidth * 9) / 16;
   const scale = Math.min(1, available / ownWidth);
-  return <EmbeddedPage uri={address} style={{width: ownWidth * scale, height: ownHeight * scale}} />;
+  return <Page uri={address} style={{width: ownWidth * scale, height: ownHeight * scale}} />;
 };
 
 const Picture: CustomBlockRenderer = (props) => {
-  const pictures = use(Pictures);
+  const {pictures} = use(TextContext);
   const {Renderer, rendererProps} = useInternalRenderer('img', props);
   const {uri = ''} = rendererProps.source;
   return <Renderer {...rendererProps} source={{uri: pictures.get(uri) ?? uri}} />;
@@ -81,7 +86,9 @@ const tagStyles: Record<string, MixedStyleDeclaration> = {
   big: {lineHeight: 23},
 };
 
-export default function HtmlRenderer({contentWidth, source: {html}, renderers, defaultTextProps}: HtmlProps) {
+export default function HtmlRenderer(props: HtmlProps) {
+  const {contentWidth, source, renderers, defaultTextProps, openedPages, isCut = false} = props;
+  const {html} = source;
   // Callers pass these inline; compare them by value to avoid rebuilding the render tree.
   const texts = JSON.stringify({...defaultTextProps, style: StyleSheet.flatten(defaultTextProps?.style)});
   const {style, ...textProps} = useMemo(() => JSON.parse(texts), [texts]);
@@ -89,6 +96,10 @@ export default function HtmlRenderer({contentWidth, source: {html}, renderers, d
   const isOneLine = defaultTextProps?.numberOfLines === 1;
   // Any text of the server's can be null.
   const clean = useMemo(() => cleanHtml(html ?? '', isOneLine), [html, isOneLine]);
+  const context = useMemo(
+    () => ({pictures: clean.pictures, openedPages: openedPages ?? new Set<string>(), isCut}),
+    [clean, openedPages, isCut],
+  );
   const rendered = useMemo(
     () => (
       <ErrorBoundary
@@ -116,5 +127,5 @@ export default function HtmlRenderer({contentWidth, source: {html}, renderers, d
     // eslint-disable-next-line react-hooks/exhaustive-deps -- `style` and `textProps` are made from `texts`
     [contentWidth, clean, allRenderers, texts],
   );
-  return <Pictures value={clean.pictures}>{rendered}</Pictures>;
+  return <TextContext value={context}>{rendered}</TextContext>;
 }

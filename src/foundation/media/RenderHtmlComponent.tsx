@@ -8,6 +8,10 @@ export interface HtmlProps {
   source: {html: string};
   /** Custom renderers by tag, such as `a`. Those for videos and iframes cannot be overridden. */
   renderers?: CustomTagRendererRecord;
+  /** A list's rows are reused: it keeps here, for each text, which strangers' pages the reader has opened. */
+  openedPages?: Set<string>;
+  /** Only the beginning of the text is visible, so a stranger's page cannot be opened in it. */
+  isCut?: boolean;
   /** Applied to every text node. With `numberOfLines: 1` the whole HTML becomes one line, and loads nothing. */
   defaultTextProps?: Pick<TextProps, 'style' | 'numberOfLines' | 'ellipsizeMode' | 'selectable'>;
 }

@@ -15,6 +15,11 @@ test.each([
   ],
   ['an endless list', '<ol start="1e999"><li>a</li></ol>', '<ol><li>a</li></ol>'],
   ['a huge frame', '<iframe src="https://a.com/" width="-1" height="3000">a</iframe>', frame],
+  [
+    'other ways to load a page',
+    `<iframe srcdoc="a"></iframe><object data="//a.com"></object><embed src="//a.com"><video><source src="//a.com"></video>`,
+    ' '.repeat(4),
+  ],
   ['a file of the phone', '<img src="file:///data/passport.jpg" alt="a">', ' a  '],
   ['half an emoji', '<video src="youtu.be/a\ud83d"></video>b\ud83d', '<video src="youtu.be/a"></video>b'],
   ['markup in entities', '&lt;b id=&quot;a', '&#60;b id=&#34;a'],

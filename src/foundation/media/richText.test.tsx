@@ -2,6 +2,7 @@ import {fireEvent, render, screen} from '@testing-library/react-native';
 import {useEffect, useRef} from 'react';
 import {Image, Linking, Text} from 'react-native';
 import {embeddedAddress} from '@/testing/embeddedAddress';
+import {settings} from '../platform/settings';
 import {SnackBarProvider} from '../overlays/SnackBar';
 import {RenderHtmlComponent} from './RenderHtmlComponent';
 import {RuvoRichEditor, type RichEditorHandle} from './RuvoRichEditor';
@@ -19,16 +20,63 @@ test.each([
   ['<video src="https://vimeo.com/channels/best/12?a=b"></video>', 'https://player.vimeo.com/video/12'],
   ['<video src="https://vimeo.com/12/3f"></video>', 'https://player.vimeo.com/video/12?h=3f'],
   ['<video src="dailymotion.com/video/x1_title"></video>', 'https://www.dailymotion.com/embed/video/x1'],
-  ['<video src="https://a.com/film.mp4"></video>', 'https://a.com/film.mp4'],
+  [
+    '<iframe src="https://geo.dailymotion.com/player.html?video=x1"></iframe>',
+    'https://geo.dailymotion.com/player.html?video=x1',
+  ],
   ['<iframe src="//player.vimeo.com/video/1"></iframe>', 'https://player.vimeo.com/video/1'],
-  ...['<video></video>', '<video src="file:///data/a.mp4"></video>', '<iframe src="javascript:a()"></iframe>'].map(
-    (html) => [html, undefined],
-  ),
+  ...[
+    '<video></video>',
+    '<video src="file:///data/a.mp4"></video>',
+    '<iframe src="javascript:a()"></iframe>',
+    `<iframe src="${settings.BASE}/pay"></iframe>`,
+  ].map((html) => [html, undefined]),
 ])('%s embeds %s', async (html, address) => {
   await show(html!, {video: () => <Text>Custom renderer</Text>});
   await screen.findByText('End');
   expect(embeddedAddress()).toBe(address);
   expect(screen.queryByText('Custom renderer')).toBeNull();
+  expect(screen.queryByRole('button')).toBeNull();
+});
+
+test.each([
+  ['https://a.com/film.mp4', 'a.com'],
+  ['https://www.youtube.com/embed/../redirect?q=a.com', 'www.youtube.com'],
+  ['https://www.youtube.com/embed/%2e%2e/redirect?q=a.com', 'www.youtube.com'],
+  ['https://www.youtube.com/embed/..%2fredirect?q=a.com', 'www.youtube.com'],
+  ['https://www.youtube.com@a.com/embed/a_1', 'a.com'],
+  ['https://a.com/https://www.youtube.com/embed/a_1', 'a.com'],
+  ['https://www.youtube.com:444/embed/a_1', 'www.youtube.com'],
+  ['https://player.vimeo.com.a.com/video/1', 'player.vimeo.com.a.com'],
+  ['https://www.youtube.com.watch.a-thief-with-a-long-name.com/', '…h.a-thief-with-a-long-name.com'],
+])('%s loads when the reader presses "Show the page from %s"', async (address, host) => {
+  await show(`<iframe src="${address}"></iframe>`);
+  const button = await screen.findByRole('button', {name: `Show the page from ${host}`});
+  expect(embeddedAddress()).toBeUndefined();
+  await fireEvent.press(button);
+  expect(embeddedAddress()).toBe(new URL(address).href);
+  expect(screen.queryByRole('button')).toBeNull();
+});
+
+test('in a reused list row each text keeps its own opened pages, and one that is cut opens none', async () => {
+  const pages = [new Set<string>(), new Set<string>()];
+  const row = (text: number, isCut = false) => (
+    <RenderHtmlComponent
+      contentWidth={360}
+      source={{html: `<iframe src="https://a.com/"></iframe><p>Text ${text}</p>`}}
+      openedPages={pages[text]}
+      isCut={isCut}
+    />
+  );
+  const {rerender} = await render(row(0));
+  await fireEvent.press(await screen.findByRole('button'));
+  await rerender(row(1));
+  expect(embeddedAddress()).toBeUndefined();
+  await rerender(row(0, true));
+  expect(embeddedAddress()).toBeUndefined();
+  expect(screen.queryByRole('button')).toBeNull();
+  await rerender(row(0));
+  expect(embeddedAddress()).toBe('https://a.com/');
 });
 
 test('a pasted picture shows', async () => {

@@ -21,7 +21,7 @@ export function Description({html}: {html: string}) {
         style={[styles.clipped, {maxHeight: isLong ? CLIPPED_HEIGHT : CLIPPED_HEIGHT + 5}]}
         onLayout={({nativeEvent}) => nativeEvent.layout.height > CLIPPED_HEIGHT && setIsLong(true)}
       >
-        <RenderHtmlComponent contentWidth={width - 32} source={{html}} />
+        <RenderHtmlComponent contentWidth={width - 32} source={{html}} isCut={isLong} />
         {isLong && (
           <CustomLinearGradient
             colorCombination={[RuvoColor.TRANSPARENT, RuvoColor.WHITE]}

@@ -14,15 +14,15 @@ export function DescriptionPreview({html}: {html: string}) {
   const modal = useModal();
   const {width} = useWindowDimensions();
   const [isCut, setIsCut] = useState(false);
-  const description = (
-    <RenderHtmlComponent contentWidth={width - 48} source={{html}} defaultTextProps={{style: styles.text}} />
-  );
+  const description = {contentWidth: width - 48, source: {html}, defaultTextProps: {style: styles.text}};
 
   const showAll = () =>
     modal.open({
       content: (
         <View style={styles.modal}>
-          <ScrollView contentContainerStyle={styles.whole}>{description}</ScrollView>
+          <ScrollView contentContainerStyle={styles.whole}>
+            <RenderHtmlComponent {...description} />
+          </ScrollView>
         </View>
       ),
     });
@@ -34,7 +34,7 @@ export function DescriptionPreview({html}: {html: string}) {
         onLayout={({nativeEvent}) => nativeEvent.layout.height > CUT_HEIGHT && setIsCut(true)}
         style={[styles.box, {maxHeight: isCut ? CUT_HEIGHT : CUT_HEIGHT + 5}]}
       >
-        {description}
+        <RenderHtmlComponent {...description} isCut={isCut} />
         {isCut && (
           <CustomLinearGradient
             colorCombination={[RuvoColor.TRANSPARENT, RuvoColor.WHITE]}

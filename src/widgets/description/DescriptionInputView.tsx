@@ -72,6 +72,7 @@ export function DescriptionInputView(props: Props) {
             <RenderHtmlComponent
               contentWidth={width - 64}
               source={{html}}
+              isCut
               defaultTextProps={{style: {color: isEmpty ? RuvoColor.GREY400 : RuvoColor.BLACK}}}
             />
           </View>

@@ -1,5 +1,6 @@
 import {memo} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
+import {ignoreSecondTap} from '@/foundation/controls/buttons/secondTap';
 import {Avatar} from '@/foundation/controls/display/Avatar';
 import {CustomLinearGradient} from '@/foundation/controls/display/CustomLinearGradient';
 import {getTimeOnlyFromDate} from '@/foundation/helpers/dates';
@@ -17,13 +18,17 @@ interface Props {
   entryKey: string;
   message: Message;
   expansion: Expansion;
+  /** See `useOpenedPages`. */
+  openedPages: Set<string>;
   /** Set while a search shows this message; it blinks whenever the number changes. */
   searchStep?: number;
   onExpand: (entryKey: string, to: Expansion) => void;
 }
 
-export const MessageItem = memo(function MessageItem({entryKey, message, expansion, searchStep, onExpand}: Props) {
+export const MessageItem = memo(function MessageItem(props: Props) {
+  const {entryKey, message, expansion, openedPages, searchStep, onExpand} = props;
   const isCollapsed = expansion === 'collapsed';
+  const text = <MessageHtml html={message.Message} openedPages={openedPages} isCut={isCollapsed} />;
   const files = message.AttachmentFileCount > 0 ? (message.Attachments ?? []) : [];
   const picture = message.FreelancerScreenIcon || message.EmployerScreenIcon || message.AdminScreenIcon;
 
@@ -34,7 +39,11 @@ export const MessageItem = memo(function MessageItem({entryKey, message, expansi
         {/* Not accessible as one button, or screen readers would skip the links in the text. */}
         <Pressable
           accessible={false}
-          onPress={() => onExpand(entryKey, isCollapsed ? 'expanded' : 'collapsed')}
+          onPress={() => {
+            // A button in the text may come to lie under the finger.
+            ignoreSecondTap();
+            onExpand(entryKey, isCollapsed ? 'expanded' : 'collapsed');
+          }}
           style={styles.text}
           testID={TestIDType.Action + 'ToggleMessage'}
         >
@@ -47,10 +56,10 @@ export const MessageItem = memo(function MessageItem({entryKey, message, expansi
           <View style={isCollapsed && styles.collapsed}>
             {searchStep ? (
               <AnimatedView key={searchStep} style={blinking}>
-                <MessageHtml html={message.Message} />
+                {text}
               </AnimatedView>
             ) : (
-              <MessageHtml html={message.Message} />
+              text
             )}
           </View>
           {isCollapsed && (

@@ -4,6 +4,7 @@ import {FastList, type ListHandle} from '@/foundation/controls/lists/FastList';
 import {RefreshControl} from '@/foundation/platform/RefreshControl';
 import {TestIDType} from '@/foundation/theme/constants';
 import {CommonStyles} from '@/foundation/theme/theme';
+import {useOpenedPages} from '../shared/useOpenedPages';
 import {DayLabel, FoldEntry, MessageItem} from './MessageItem';
 import type {ThreadEntry} from './threadEntries';
 import type {useThreadMessages} from './useThreadMessages';
@@ -20,6 +21,7 @@ const isNearEnd = ({contentSize, contentOffset, layoutMeasurement}: NativeScroll
 export function ThreadList({messages, view}: Props) {
   const {shownEntries, visit} = view;
   const list = useRef<ListHandle>(null);
+  const openedPagesOf = useOpenedPages();
   const visitedKey = visit?.hits[visit.at];
   const dayIndices = useMemo(() => shownEntries.flatMap(({kind}, i) => (kind === 'day' ? i : [])), [shownEntries]);
 
@@ -47,6 +49,7 @@ export function ThreadList({messages, view}: Props) {
         entryKey={item.key}
         message={item.message}
         expansion={view.expansions[item.key] ?? 'collapsed'}
+        openedPages={openedPagesOf(item.key)}
         searchStep={item.key === visitedKey ? visit?.step : undefined}
         onExpand={view.expand}
       />

@@ -7,7 +7,13 @@ import {MessageHtml} from '../shared/MessageHtml';
 const question = {letter: 'Q', color: '#CD8C3F', backgroundColor: '#FFEEDA', alignItems: 'flex-start'} as const;
 const answer = {letter: 'A', color: '#47BA90', backgroundColor: '#DAFFED', alignItems: 'center'} as const;
 
-export function QnAItem({item}: {item: QnAMessage & {dateToShow: string}}) {
+interface Props {
+  item: QnAMessage & {dateToShow: string};
+  /** See `useOpenedPages`. */
+  openedPages: Set<string>;
+}
+
+export function QnAItem({item, openedPages}: Props) {
   const isQuestion = item.SenderType === 'Freelancer';
   const {letter, color, backgroundColor, alignItems} = isQuestion ? question : answer;
   return (
@@ -18,7 +24,7 @@ export function QnAItem({item}: {item: QnAMessage & {dateToShow: string}}) {
       <View style={styles.texts}>
         <View style={styles.line}>
           <View style={CommonStyles.flex}>
-            <MessageHtml html={item.Message} />
+            <MessageHtml html={item.Message} openedPages={openedPages} />
           </View>
           <Text style={styles.small}>{item.dateToShow}</Text>
         </View>

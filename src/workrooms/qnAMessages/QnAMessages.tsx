@@ -11,6 +11,7 @@ import {BoardTile} from '../shared/BoardTile';
 import {ConversationFrame, Notice} from '../shared/ConversationFrame';
 import {MessageEditor} from '../shared/MessageEditor';
 import {MessageHeader} from '../shared/MessageHeader';
+import {useOpenedPages} from '../shared/useOpenedPages';
 import {BlockedReasonComponent} from './BlockedReasonComponent';
 import type {BoardAccess} from './boardAccess';
 import {QnAItem} from './QnAItem';
@@ -58,13 +59,14 @@ function Board({jobId}: {jobId: number}) {
 
 function Questions({messages}: {messages: ComponentProps<typeof QnAItem>['item'][]}) {
   const list = useRef<ListHandle>(null);
+  const openedPagesOf = useOpenedPages();
   useEffect(() => void list.current?.scrollToEnd(), [messages]);
   return (
     <FastList
       ref={list}
       data={messages}
       keyExtractor={({DatePosted}) => String(DatePosted)}
-      renderItem={({item}) => <QnAItem item={item} />}
+      renderItem={({item}) => <QnAItem item={item} openedPages={openedPagesOf(String(item.DatePosted))} />}
       keyboardShouldPersistTaps="handled"
       style={CommonStyles.flex}
       contentContainerStyle={styles.questions}

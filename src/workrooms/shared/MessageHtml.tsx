@@ -1,6 +1,6 @@
 import type {CustomBlockRenderer, CustomMixedRenderer} from '@native-html/render';
 import {Text, useWindowDimensions, type TextProps} from 'react-native';
-import {RenderHtmlComponent} from '@/foundation/media/RenderHtmlComponent';
+import {RenderHtmlComponent, type HtmlProps} from '@/foundation/media/RenderHtmlComponent';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {handleHyperlink} from './messageLinks';
@@ -25,12 +25,12 @@ const plainText = {color: RuvoColor.BLACK, textDecorationLine: 'none'} as const;
 /** The width taken by the sender's picture and the margins. */
 const BESIDE_TEXT = 92;
 
-interface Props extends Pick<TextProps, 'style'> {
+interface Props extends Pick<TextProps, 'style'>, Pick<HtmlProps, 'openedPages' | 'isCut'> {
   html: string | null;
 }
 
 /** The body of a message or a question. */
-export function MessageHtml({html, style}: Props) {
+export function MessageHtml({html, style, ...pages}: Props) {
   const {width} = useWindowDimensions();
   if (!html) return null;
 
@@ -52,6 +52,7 @@ export function MessageHtml({html, style}: Props) {
       contentWidth={width - BESIDE_TEXT}
       source={{html}}
       renderers={renderers}
+      {...pages}
       defaultTextProps={{style: [{lineHeight: TextStyle.REGULAR_MEDIUM.lineHeight}, style]}}
     />
   );
