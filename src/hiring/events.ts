@@ -5,10 +5,14 @@ type Id = number | string;
 
 declare module '@/foundation/platform/appEvents' {
   interface AppEvents {
-    /** What changed about a received quote. Without a payload the list reloads. */
+    /**
+     * What changed about a received quote. Without a payload the list reloads; `isOutdated` drops its rows first, since
+     * they may be wrong.
+     */
     fetchQuoteList:
       | {forArchive: true; isArchived: boolean; quoteId?: Id}
       | {isReplace: true; quoteId?: Id; replaceObj: Partial<QuoteInfo>}
+      | {isOutdated: true}
       | undefined;
     /** What changed about a posted job. Without a payload the list reloads. */
     LoadHireJobs:

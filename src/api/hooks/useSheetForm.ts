@@ -1,6 +1,6 @@
 import {useForm, type Checks, type Messages} from '@/foundation/controls/forms/useForm';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
-import {hasFailed, wasCanceled, type Answer, type ApiErrorResult} from '../http/clients';
+import {hasFailed, isRefusal, wasCanceled, type Answer, type ApiErrorResult} from '../http/clients';
 import {useCancelOnClose} from './requests';
 import {useShowError} from './useShowError';
 
@@ -12,6 +12,8 @@ interface SheetForm<Values, Data> {
   onSuccess?: (data: Data, values: Values) => void;
   /** Replaces the snack bar. A returned text goes to `form.banner`, a record of texts to its fields. */
   onFailure?: (failure: ApiErrorResult, closeSheet: () => void) => string | Messages<Values> | void;
+  /** Runs after a failure that is no refusal. The request may have taken effect, so other screens have to reload. */
+  onInDoubt?: () => void;
 }
 
 /**
@@ -25,7 +27,7 @@ export function useSheetForm<Values extends object, Data>(options: SheetForm<Val
   const sheet = useBottomSheet();
   const showError = useShowError();
   const getUnmountSignal = useCancelOnClose();
-  const {initialValues, checks, send, onSuccess, onFailure = (failure) => void showError(failure)} = options;
+  const {initialValues, checks, send, onSuccess, onInDoubt, onFailure = (failure) => void showError(failure)} = options;
 
   const form = useForm({
     values: initialValues,
@@ -36,7 +38,10 @@ export function useSheetForm<Values extends object, Data>(options: SheetForm<Val
       if (wasCanceled(answer)) return;
       // If this sheet is gone, `close` would hit whichever sheet the user has opened since.
       const close = (value?: true) => void (unmounted.aborted || sheet.close(value));
-      if (hasFailed(answer)) return onFailure(answer, close);
+      if (hasFailed(answer)) {
+        if (!isRefusal(answer)) onInDoubt?.();
+        return onFailure(answer, close);
+      }
       close(true);
       onSuccess?.(answer.data, values);
     },

@@ -38,7 +38,7 @@ export function FLQuoteDetails({route}: ScreenProps<'FLQuoteDetails'>) {
 
 function SentQuote({route}: ScreenProps<'FLQuoteDetails'>) {
   const {quote, terms, employer, notes, ...details} = useFLQuoteDetails(route.params);
-  const actions = useQuoteActions(quote, route.key, details.markAccepted);
+  const actions = useQuoteActions(quote, route.key, details);
   const message = useMessageEmployer(quote, employer.data);
   const showJob = useJobSheet(quote.ProjectID);
   const showApplicants = useApplicantsSheet();

@@ -4,7 +4,7 @@ import {goBack, isScreenOpen, navigate, navigationRef} from '@/foundation/platfo
 import {settings} from '@/foundation/platform/settings';
 import {setUser} from '@/shell/store/slices';
 import {store} from '@/shell/store/store';
-import {fakeServer, later, ok, refused} from '@/testing/fakeServer';
+import {fakeServer, later, lost, ok, refused} from '@/testing/fakeServer';
 import {press, pressTwice, settle, showScreen, type} from '@/testing/showScreen';
 
 const never = later().promise;
@@ -76,6 +76,28 @@ test('a hire that the job above it brings to light can be accepted here', async 
   await settle(goBack);
   expect(screen.getByText('Hiring confirmed. Awaiting acceptance.')).toBeVisible();
   expect(buttons()).toEqual(['Message', 'Decline', 'Accept']);
+});
+
+test('after an accept whose answer was lost, the lists reload and the quote shows how it stands', async () => {
+  const reload = jest.fn();
+  registerEvent('fetchFLQuotes', 'test', reload);
+  await showQuote(
+    {QuoteStatus: 5},
+    {
+      'PUT freelancer/jobs/9/accept/': [refused('Not now'), lost],
+      'GET freelancer/quotes/filter': ok({Data: {Results: [null, {QuoteId: 5, QuoteStatus: 3}]}}),
+    },
+  );
+  await press('Accept');
+  await press('Yes, Accept');
+  expect(reload).not.toHaveBeenCalled();
+  await press('Accept');
+  await press('Yes, Accept');
+  removeEvent('fetchFLQuotes', 'test');
+  expect(reload).toHaveBeenCalledTimes(1);
+  expect(screen.getByText('No answer from Ruvo. Check your connection.')).toBeVisible();
+  expect(screen.getByText('Job accepted.')).toBeVisible();
+  expect(buttons()).toEqual(['Message', 'EnterWorkRoom']);
 });
 
 test('a decline closes this screen, not one that has opened above it meanwhile', async () => {

@@ -1,8 +1,9 @@
 import {useEffect, useRef, useState} from 'react';
 import {AccountService} from '@/api/AccountService';
+import {useCancelOnClose} from '@/api/hooks/requests';
 import {useRequest} from '@/api/hooks/useRequest';
 import {hasFailed} from '@/api/http/clients';
-import {unwrapList} from '@/api/http/guards';
+import {unwrap, unwrapList} from '@/api/http/guards';
 import {JobsService} from '@/api/JobsService';
 import {QuotesService} from '@/api/QuotesService';
 import {QuoteStatus, type QuoteNote} from '@/api/records/quotes';
@@ -10,6 +11,7 @@ import {isSameId} from '@/foundation/helpers/ids';
 import {fireEvent, useAppEvent} from '@/foundation/platform/appEvents';
 import type {Routes} from '@/foundation/platform/navigation';
 import {decorateEmployerSummary} from '@/hiring/employerSummary/employerSummary';
+import {getDefaultFilter, getJobQuery, QuoteTab, StatusFilter} from '../quoteList/quoteQuery';
 import {getQuoteStatusDescription} from '../quoteStatus';
 import type {QuoteInfo} from '../shared/quoteInfo';
 import {usePriorityToggle} from '../shared/usePriorityToggle';
@@ -19,7 +21,8 @@ type Params = Routes['FLQuoteDetails'];
 
 /** The quote and what its three tabs show. All load on mount, so that switching tabs is instant. */
 export function useFLQuoteDetails({quoteInfo, priorityQuoteFilterApplied}: Params) {
-  const {QuoteId, CompanyID} = quoteInfo;
+  const {QuoteId, CompanyID, ProjectID, IsArchived} = quoteInfo;
+  const getUnmountSignal = useCancelOnClose();
   /** What the user changed here. It wins over terms that were requested earlier, and over the opener's status. */
   const [changes, setChanges] = useState<Partial<QuoteInfo>>({});
   const change = (more: Partial<QuoteInfo>) => setChanges((now) => ({...now, ...more}));
@@ -63,6 +66,14 @@ export function useFLQuoteDetails({quoteInfo, priorityQuoteFilterApplied}: Param
     markAccepted() {
       const accepted = {QuoteStatus: QuoteStatus.Accepted, DateAccepted: Date.now()};
       change({...accepted, QuoteStatusDescription: getQuoteStatusDescription(accepted)});
+    },
+    /** For an answer to a hire that may have arrived. The terms don't tell how the quote stands, its list does. */
+    async reloadStatus() {
+      const filters = {...getDefaultFilter(), QuoteStatus: IsArchived ? StatusFilter.Archived : undefined};
+      const query = getJobQuery(QuoteTab.All, filters, ProjectID);
+      const answer = unwrap(await QuotesService.getQuoteList(query, getUnmountSignal()));
+      const found = !hasFailed(answer) && answer.data.Results?.find((one) => isSameId(one?.QuoteId, QuoteId));
+      if (found) change({QuoteStatus: found.QuoteStatus, QuoteStatusDescription: getQuoteStatusDescription(found)});
     },
   };
 }

@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {useShowError} from '@/api/hooks/useShowError';
-import {hasFailed} from '@/api/http/clients';
+import {hasFailed, isRefusal, wasCanceled} from '@/api/http/clients';
 import {QuotesService} from '@/api/QuotesService';
 import {withProgress} from '@/foundation/overlays/dialogs';
 import {useBottomSheet, useModal} from '@/foundation/overlays/OverlayProvider';
@@ -36,7 +36,11 @@ const confirmations = {
 } as const;
 
 /** The actions that change a quote: answering a hire, editing, archiving. */
-export function useQuoteActions(quote: QuoteInfo, routeKey: string, onAccepted: () => void) {
+export function useQuoteActions(
+  quote: QuoteInfo,
+  routeKey: string,
+  details: {markAccepted: () => void; reloadStatus: () => Promise<void>},
+) {
   const {QuoteId, ProjectID, ProjectTitle, IsArchived} = quote;
   const sheet = useBottomSheet();
   const modal = useModal();
@@ -63,12 +67,18 @@ export function useQuoteActions(quote: QuoteInfo, routeKey: string, onAccepted: 
     setSending(choice);
     const answer = await (isAccepting ? QuotesService.acceptJob : QuotesService.declineJob)(ProjectID);
     setSending(undefined);
-    if (hasFailed(answer)) return showError(answer);
+    if (hasFailed(answer)) {
+      showError(answer);
+      if (isRefusal(answer) || wasCanceled(answer)) return;
+      // It may have arrived.
+      announceChange();
+      return details.reloadStatus();
+    }
 
     snackBar.show({message: `${ProjectTitle} has been ${isAccepting ? 'accepted' : 'declined'}`});
     announceChange();
     if (!isAccepting) return closeScreen(routeKey);
-    onAccepted();
+    details.markAccepted();
     openWorkRoom('/agreement/create');
   }
 

@@ -1,7 +1,7 @@
 import {fireEvent, screen} from '@testing-library/react-native';
 import {fireEvent as fireAppEvent, registerEvent, removeEvent} from '@/foundation/platform/appEvents';
-import {navigate, navigationRef} from '@/foundation/platform/navigation';
-import {fakeServer, ok} from '@/testing/fakeServer';
+import {goBack, navigate, navigationRef} from '@/foundation/platform/navigation';
+import {fakeServer, lost, ok} from '@/testing/fakeServer';
 import {settle, showScreen} from '@/testing/showScreen';
 import type {ReceivedQuote} from '@/api/records/jobs';
 
@@ -67,6 +67,32 @@ test('a new quote opens with its latest price, and the job loses its dot', async
     name: 'QuoteDetails',
     params: {quoteInfo: {QuoteAmount: 250}},
   });
+});
+
+test('after a hire or its cancelling whose answer was lost, no screen shows the old state', async () => {
+  const aiko = (QuoteStatus: number) => quotes(quote(1, 'Aiko', {QuoteStatus, ProposalType: 'PlaceHolder'}));
+  fakeServer({
+    ...lookUps,
+    'GET freelancer/quotedetails/1': ok({}),
+    'GET search/common/service/aboutus/2001': ok({Data: {}}),
+    'GET search/common/account/reviews/2001': ok({Data: {}}),
+    'POST employer/jobs/award': lost,
+    'POST employer/jobs/quotes/1/cancelaward/1': lost,
+    [route]: [aiko(4), aiko(5), lost, aiko(15)],
+  });
+  const tap = (testID: string) => settle(() => fireEvent.press(screen.getByTestId(testID)));
+  await showScreen('EmpQuoteList', {jobInfo});
+  await settle(() => fireEvent.press(screen.getByText('Aiko')));
+  await tap('ActionHire');
+  await tap('ActionHFHire');
+  await tap('ActionHFCancel');
+  await tap('ActionCancelHire');
+  await tap('ActionCHConfirm');
+  await tap('ActionCHCancel');
+  await settle(goBack);
+  expect(names()).toEqual([]);
+  await tap('ActionTryAgain');
+  expect(screen.getByText(/^Hire cancelled/)).toBeVisible();
 });
 
 test('a notification leads from the quotes of one job to those of another, with its title', async () => {

@@ -13,6 +13,7 @@ import type {Nullable} from '@/api/records/answers';
 import type {QuoteFilterOptions} from '@/api/records/jobs';
 import {useAppDispatch} from '@/shell/store/store';
 import {workflowActions} from '@/shell/store/workflows';
+import {isQuoteFocused} from '../hireSheets/leaveQuote';
 import type {JobInfo} from '../shared/jobInfo';
 import {prepareQuote, type QuoteInfo} from '../shared/quoteInfo';
 import {emptyQuery, isFiltered, toQueryString, type QuoteListQuery} from './quoteQuery';
@@ -30,6 +31,9 @@ function mergeFilterOptions(
   };
 }
 
+const showDetails = (jobInfo: JobInfo, quoteInfo: QuoteInfo) =>
+  navigate('QuoteDetails', {jobTitle: jobInfo.Title, jobInfo, quoteInfo, jobType: jobInfo.JobType});
+
 export function useEmpQuoteList(jobInfo: JobInfo) {
   const dispatch = useAppDispatch();
   const jobId = jobInfo.ProjectID!;
@@ -43,7 +47,7 @@ export function useEmpQuoteList(jobInfo: JobInfo) {
   const fetchQuotes = async (queryString: string, cancelToken: CancelToken) =>
     unwrap(await JobsService.getEmpQuoteList(jobId, queryString, cancelToken));
 
-  const {items, listProps, reload, changeItems, findItem} = usePagedList<QuoteInfo>(
+  const {items, listProps, reload, restart, changeItems, findItem} = usePagedList<QuoteInfo>(
     async (_, cancelToken) => {
       const answer = await fetchQuotes(toQueryString(query, isArchive, sortIndex), cancelToken);
       if (hasFailed(answer)) return answer;
@@ -51,6 +55,9 @@ export function useEmpQuoteList(jobInfo: JobInfo) {
       const quotes = mapRows(Results, prepareQuote);
       if (isArchive) setArchivedCount(quotes.length);
       if (PageData) setFilterOptions((now) => mergeFilterOptions(now, PageData, query));
+      // The open details have their quote from this list, and would go on offering what is already done.
+      const open = quotes.find((quote) => quote && isQuoteFocused(quote.QuoteId));
+      if (open) showDetails(jobInfo, open);
       return {items: quotes, total: quotes.length};
     },
     {keyOf: (quote) => quote.RuvoId, deps: [query, isArchive, sortIndex]},
@@ -70,6 +77,8 @@ export function useEmpQuoteList(jobInfo: JobInfo) {
   useAppEvent('fetchQuoteList', 'QuoteList', (change) => {
     if (!change) {
       reload();
+    } else if ('isOutdated' in change) {
+      restart();
     } else if ('isReplace' in change) {
       changeItems((quotes) =>
         quotes.map((quote) => (isSameId(quote.QuoteId, change.quoteId) ? {...quote, ...change.replaceObj} : quote)),
@@ -95,7 +104,7 @@ export function useEmpQuoteList(jobInfo: JobInfo) {
       changeItems((quotes) => quotes.map((one) => (one.QuoteId === QuoteId ? {...one, IsNew: false} : one)));
       fireEvent('LoadHireJobs', undefined, {isReplace: true, jobId, replaceObj: {NewQuotes: 0}});
     }
-    navigate('QuoteDetails', {jobTitle: jobInfo.Title, jobInfo, quoteInfo: quote, jobType: jobInfo.JobType});
+    showDetails(jobInfo, quote);
   }
 
   const hasFilter = isFiltered(query);

@@ -7,7 +7,7 @@ import {SheetFrame} from '@/foundation/controls/forms/SheetFrame';
 import {TestIDType} from '@/foundation/theme/constants';
 import {JobsService} from '@/api/JobsService';
 import type {QuoteInfo} from '../shared/quoteInfo';
-import {leaveQuote} from './leaveQuote';
+import {leaveQuote, reloadQuotes} from './leaveQuote';
 
 /** A reason is sent as its 1-based position in this list. */
 const reasons = ['They did not respond to me', 'I hired them by mistake', 'Other'];
@@ -18,6 +18,7 @@ export function CancelHireComponent({quoteInfo}: {quoteInfo: QuoteInfo}) {
     initialValues: {reason: 1},
     send: ({reason}) => JobsService.confirmCancelHire({quoteId: quoteInfo.QuoteId, index: reason}),
     onSuccess: () => leaveQuote(quoteInfo),
+    onInDoubt: reloadQuotes,
   });
 
   return (

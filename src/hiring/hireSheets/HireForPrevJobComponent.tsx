@@ -44,6 +44,7 @@ export function HireForPrevJobComponent({jobInfo, quoteInfo, showMessage}: Props
       fireEvent('LoadHireJobs');
       showMessage();
     },
+    onInDoubt: () => fireEvent('LoadHireJobs'),
   });
   const {job} = form.values;
 

@@ -13,7 +13,7 @@ import {JobsService} from '@/api/JobsService';
 import {selectUser} from '@/shell/store/slices';
 import type {QuoteInfo} from '../shared/quoteInfo';
 import type {TitledJob} from '../shared/useJobTitle';
-import {leaveQuote} from './leaveQuote';
+import {leaveQuote, reloadQuotes} from './leaveQuote';
 import {ScrollViewWithHint} from './ScrollViewWithHint';
 
 interface Props {
@@ -48,6 +48,7 @@ export function HireFreelancerComponent({quoteInfo, jobInfo, parentSnackBar}: Pr
       });
       leaveQuote(quoteInfo);
     },
+    onInDoubt: reloadQuotes,
   });
   const {approves, autoFund, acknowledged} = form.values;
   const needsAcknowledgement = hasAgreement && approves && !acknowledged;

@@ -8,6 +8,9 @@ export function leaveQuote({QuoteId}: QuoteInfo) {
   if (isQuoteFocused(QuoteId)) goBack();
 }
 
+/** For a hire or its cancelling that may have gone through: the list must not show the old state until it has loaded. */
+export const reloadQuotes = () => fireEvent('fetchQuoteList', undefined, {isOutdated: true});
+
 export function isQuoteFocused(quoteId: number) {
   const route = navigationRef.getCurrentRoute();
   return route?.name === 'QuoteDetails' && (route.params as Routes['QuoteDetails']).quoteInfo.QuoteId === quoteId;

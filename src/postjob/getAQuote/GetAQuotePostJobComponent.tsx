@@ -42,6 +42,7 @@ export function GetAQuotePostJobComponent({RuvoId, freelancerScreenName, isRehir
         JobSubmit: 'PostNewJob',
       });
     },
+    onInDoubt: () => fireEvent('LoadHireJobs'),
   });
 
   const confirmCancel = () =>

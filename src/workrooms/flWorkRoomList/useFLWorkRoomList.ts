@@ -69,7 +69,7 @@ export function useFLWorkRoomList(initialJobType = FLJobType.All) {
   const tab = isArchive ? WorkRoomTab.Archive : WorkRoomTab.Active;
   const query = {pageNumber: 1, pageSize: 20, sortType, searchTerm, jobType};
 
-  const {listProps, reload, changeItems, removeItem} = usePagedList<FLWorkRoomItem>(
+  const {listProps, restart, changeItems, removeItem} = usePagedList<FLWorkRoomItem>(
     (pageNumber, cancelToken) => fetchJobs({...query, pageNumber}, cancelToken),
     {keyOf: (job) => job.ResponseID, deps: [jobType, sortType, searchTerm]},
   );
@@ -97,7 +97,7 @@ export function useFLWorkRoomList(initialJobType = FLJobType.All) {
 
   useAppEvent('FilterWorkRoomList', 'FLWorkRoomList', startOver);
   useAppEvent('fetchFLQuotes', 'FLWorkRoomList', (hasArchiveChanged) => {
-    reload();
+    restart();
     if (hasArchiveChanged) archived.reload();
   });
 
