@@ -101,6 +101,22 @@ test('only a refusal uses up one of the two attempts to verify a card', async ()
   expect(screen.getByTestId('ViewPayMethod0')).toHaveTextContent(/Verification Failed/);
 });
 
+test.each([
+  {now: {Status: 6}, shown: 'Credit Card is Verified'},
+  {now: {Status: 7, VerifyAttempts: 2}, shown: /exhausted your attempts/},
+])('after a try whose answer was lost, a refusal counts as the card stands: $now', async ({now, shown}) => {
+  serve({
+    [list]: [ok([card(1, {Status: 5, VerifyAttempts: 0})]), ok([card(1, now)])],
+    'PUT paymethods/verifypaymethod': [lost, refused('Not waiting to be verified')],
+  });
+  await showScreen('ViewAllPayMethods');
+  await press('Verify Credit Card');
+  await type('Amount', '4.37');
+  await press('Verify');
+  await press('Verify');
+  expect(screen.getByText(shown)).toBeVisible();
+});
+
 describe('the card form', () => {
   const status = (number: string) => `GET paymethods/getcreditcardstatus/${btoa(number)}`;
   const billing = {CityName: 'Berlin', ProvinceID: 41, CountryID: 4, PostalCode: '10115', IsCorporateCard: false};

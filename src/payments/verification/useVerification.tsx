@@ -3,6 +3,7 @@ import {errorText, hasFailed, isRefusal, wasCanceled} from '@/api/http/clients';
 import {PaymentsService} from '@/api/PaymentsService';
 import {PayMethodStatus, PayMethodType} from '@/api/records/payments';
 import {useForm} from '@/foundation/controls/forms/useForm';
+import {isSameId} from '@/foundation/helpers/ids';
 import {SuccessFailureAlert} from '@/foundation/overlays/dialogs';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {decodePaymentMethod, type PaymentMethod} from '../methods/paymentMethods';
@@ -16,11 +17,18 @@ export interface VerificationOptions {
   onRefused: (item: PaymentMethod) => void;
 }
 
+const {Verified, AlsoVerified} = PayMethodStatus;
 const noEntries = {firstAmount: '', secondAmount: '', code: ''};
 
 function checkAmount(text: string) {
   if (!text) return 'Please enter amount';
   return !(Number(text) > 0) && 'Please enter valid amount';
+}
+
+/** The server's record of the method; undefined if it cannot be read. */
+async function readMethod({PayMethodID}: PaymentMethod) {
+  const answer = await PaymentsService.getAllAvailablePayMethods();
+  return hasFailed(answer) ? undefined : answer.data?.find((one) => isSameId(one.PayMethodID, PayMethodID));
 }
 
 export function useVerification({item, onVerified, onSuccessSheetClosed, onRefused}: VerificationOptions) {
@@ -31,8 +39,8 @@ export function useVerification({item, onVerified, onSuccessSheetClosed, onRefus
   const [banner, setBanner] = useState('');
   const asksAmount = (usesCode: boolean) => !usesCode || isForeignCard;
 
-  function countRefusal() {
-    const VerifyAttempts = attempts + 1;
+  function countRefusal(counted = 0) {
+    const VerifyAttempts = Math.max(attempts + 1, counted);
     const isLast = VerifyAttempts > 1;
     setAttempts(VerifyAttempts);
     form.set(noEntries);
@@ -59,8 +67,13 @@ export function useVerification({item, onVerified, onSuccessSheetClosed, onRefus
         IsCCUserCurrency: isInCardCurrency,
       });
       if (wasCanceled(answer)) return;
-      // A lost connection or a server error says nothing about the entries.
-      if (hasFailed(answer)) return isRefusal(answer) ? countRefusal() : setBanner(errorText(answer));
+      if (hasFailed(answer)) {
+        // A lost connection or a server error says nothing about the entries.
+        if (!isRefusal(answer)) return setBanner(errorText(answer));
+        // An attempt whose answer was lost, perhaps on an earlier visit, may have verified the method or have counted.
+        const method = await readMethod(item);
+        if (method?.Status !== Verified && method?.Status !== AlsoVerified) return countRefusal(method?.VerifyAttempts);
+      }
       await onVerified();
       sheet.open({
         height: 200,
