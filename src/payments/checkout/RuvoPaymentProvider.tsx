@@ -75,8 +75,10 @@ function useCheckout({reasonType, routeParams}: Props) {
       mayHavePaid.current = true;
       // A pressed notification can have closed the checkout meanwhile.
       if (!isScreenOpen(route.key)) reloadOtherScreens();
+    } else {
+      // Nothing was paid, perhaps because another phone has spent the funds that are offered here.
+      request.reload();
     }
-    if (result.outcome === 'refused') request.reload();
     return result;
   }
 

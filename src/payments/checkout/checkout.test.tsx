@@ -158,13 +158,16 @@ test('paying another invoice while a checkout is still open starts afresh', asyn
   expect(screen.getByText('ID: 8')).toBeVisible();
 });
 
-test('a refusal after which the funds no longer suffice returns to the step that says so', async () => {
-  const loads = [ok(checkoutRecord({cash: 100})), ok(checkoutRecord({cash: 40}))];
-  serve({}, {[methods]: loads, [pay]: ok({ErrorMessage: 'Declined'})});
-  await showCheckout();
-  await continueAndPay();
-  expect(screen.getByText('Insufficient funds in Cash Account')).toBeVisible();
-});
+test.each([ok({ErrorMessage: 'Declined'}), refused('Not enough cash', 412)])(
+  'a refusal (%j) after which the funds no longer suffice returns to the step that says so',
+  async (refusal) => {
+    const loads = [ok(checkoutRecord({cash: 100})), ok(checkoutRecord({cash: 40}))];
+    serve({}, {[methods]: loads, [pay]: refusal});
+    await showCheckout();
+    await continueAndPay();
+    expect(screen.getByText('Insufficient funds in Cash Account')).toBeVisible();
+  },
+);
 
 test('after a refusal the charge follows the reloaded total and methods', async () => {
   const reloaded = checkoutRecord({items: {7: 80}, cash: 50, methods: [card(2, {IsPrimaryMethod: true})]});

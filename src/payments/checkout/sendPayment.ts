@@ -32,8 +32,8 @@ export interface PaymentSuccess {
 }
 
 export type PaymentFailure = ApiErrorResult & {
-  /** "refused": the bank said no, and the methods may have changed. "unknown": the money may have moved. */
-  outcome: 'failed' | 'refused' | 'unknown';
+  /** "unknown": the money may have moved. */
+  outcome: 'failed' | 'unknown';
 };
 
 function buildRequest(payment: Payment, shares: VaultraShares): PaymentRequest {
@@ -96,7 +96,7 @@ export async function sendPayment(payment: Payment): Promise<PaymentSuccess | Pa
   const answer = await PaymentsService.processPayment(buildRequest(payment, shares));
   if (hasFailed(answer)) return {...answer, outcome: isRefusal(answer) ? 'failed' : 'unknown'};
   const {ErrorMessage, ReferenceID, BatchIds} = answer.data;
-  if (ErrorMessage) return {...refusedInBody(answer.status, ErrorMessage), outcome: 'refused'};
+  if (ErrorMessage) return {...refusedInBody(answer.status, ErrorMessage), outcome: 'failed'};
 
   const BatchID = BatchIds?.[0];
   if (payment.method !== wireTransfer) return {BatchID};
