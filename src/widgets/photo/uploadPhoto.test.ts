@@ -56,6 +56,10 @@ test('a valid photo is uploaded, cropped and passed on for saving', async () => 
     UploadBy: 1,
   });
   expect([messages, isDeleted(), isBusy()]).toEqual([[], false, false]);
+  // Without an answer the account may use the photo.
+  save.mock.calls[0][1]({Error: {}});
+  await jest.advanceTimersByTimeAsync(0);
+  expect([messages.splice(0), isDeleted()]).toEqual([['No answer from Ruvo. Check your connection.'], false]);
   save.mock.calls[0][1]({Error: {ErrorCode: 400, ErrorMessage: 'Not saved'}});
   await jest.advanceTimersByTimeAsync(0);
   expect([messages, isDeleted()]).toEqual([['Not saved'], true]);

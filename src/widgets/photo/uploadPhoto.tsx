@@ -1,5 +1,5 @@
 import {Alert} from 'react-native';
-import {errorText, hasFailed, unexpectedAnswer, wasCanceled, type ApiErrorResult} from '@/api/http/clients';
+import {errorText, hasFailed, isRefusal, unexpectedAnswer, wasCanceled, type ApiErrorResult} from '@/api/http/clients';
 import {AuthService} from '@/api/AuthService';
 import type {PictureRecord} from '@/api/records/account';
 import {trimExtensionFromFileName} from '@/foundation/helpers/links';
@@ -92,8 +92,8 @@ const getErrorText = (failure: ApiErrorResult) =>
   (failure.Error.ErrorMessage as {error?: {message?: string}} | undefined)?.error?.message || errorText(failure);
 
 /**
- * Validates, uploads, moderates, crops and saves a profile photo. If any step after the upload fails, the uploaded
- * photo is deleted.
+ * Validates, uploads, moderates, crops and saves a profile photo. If a step after the upload fails, the uploaded photo
+ * is deleted, unless it may have been saved all the same.
  */
 export async function processUpload(
   photo: PickedPhoto,
@@ -155,7 +155,8 @@ export async function processUpload(
     [uploadedByFlag ? 'UploadedBy' : 'UploadBy']: 1,
   };
   save(record, (answer) => {
-    deleteUploaded();
+    // Without a clear refusal the account may already use it.
+    if (isRefusal(answer)) deleteUploaded();
     showError(answer);
   });
   sheet.close();
