@@ -3,7 +3,7 @@ import {pickDocuments, pickImages, type PickResult} from '@/foundation/media/pic
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {useActionMenu} from '@/foundation/overlays/useActionMenu';
 import {useShowError} from '@/api/hooks/useShowError';
-import {hasFailed} from '@/api/http/clients';
+import {hasFailed, isRefusal, wasCanceled} from '@/api/http/clients';
 import {MessagesService} from '@/api/MessagesService';
 import {FILE_SHEET_HEIGHT} from '../attachments/FileSheet';
 import {PrivatePublicAttachments} from '../attachments/PrivatePublicAttachments';
@@ -18,9 +18,11 @@ export interface ComposerProps {
   isWorkroomCreated: boolean;
   /** Settles when the thread shows the message; only then the composer is emptied. */
   onSent: () => Promise<void>;
+  /** Without a clear answer the message may have arrived. Settles when the thread has tried to show it. */
+  onInDoubt: () => Promise<unknown>;
 }
 
-export function useComposer({isWorkroomCreated, onSent}: ComposerProps) {
+export function useComposer({isWorkroomCreated, onSent, onInDoubt}: ComposerProps) {
   const thread = useMessageThread();
   const {jobId, freelancerId, uploads, folderFiles} = thread;
   const draft = useDraft();
@@ -70,7 +72,12 @@ export function useComposer({isWorkroomCreated, onSent}: ComposerProps) {
     form.append('attachmentGroupId', String(uploads.read().groupId));
     form.append('FileList', JSON.stringify([...folderFiles.Private, ...folderFiles.Public]));
     const answer = await MessagesService.sendMessage(jobId, freelancerId, form);
-    if (hasFailed(answer)) return showError(answer);
+    if (hasFailed(answer)) {
+      showError(answer);
+      // The composer stays locked meanwhile, so that nobody sends again what has arrived.
+      if (!isRefusal(answer) && !wasCanceled(answer)) await onInDoubt();
+      return;
+    }
 
     thread.forgetSentAttachments();
     await onSent();

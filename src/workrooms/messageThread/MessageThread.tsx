@@ -54,6 +54,10 @@ function Conversation({route}: ScreenProps<'MessageThread'>) {
     markChanged();
     await messages.showSentMessage();
   }
+  function lookForMessage() {
+    markChanged();
+    return messages.readAgain();
+  }
 
   return (
     <ConversationFrame>
@@ -96,7 +100,11 @@ function Conversation({route}: ScreenProps<'MessageThread'>) {
             </View>
             {!IsConversationOpen && <DiscussionEnded />}
             {CanSendProjectMessage && (IsConversationOpen || isEmployer) && (
-              <SendMessageComponent isWorkroomCreated={IsWorkroomCreated} onSent={showSentMessage} />
+              <SendMessageComponent
+                isWorkroomCreated={IsWorkroomCreated}
+                onSent={showSentMessage}
+                onInDoubt={lookForMessage}
+              />
             )}
             {!CanSendProjectMessage && !!BlockedText && (
               <View style={styles.blocked} testID={TestIDType.View + 'BlockedText'}>

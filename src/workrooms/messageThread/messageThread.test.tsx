@@ -248,6 +248,22 @@ describe('writing', () => {
     expect(heard.update).toHaveBeenCalledTimes(1);
   });
 
+  test('a message whose answer was lost shows in the thread before it can be sent again', async () => {
+    const read = later();
+    await open({[READ]: [thread(), read.promise, lost], [SEND]: lost});
+    await fireEvent.changeText(editor(), 'Here');
+    await pressLabel('Send');
+    expect(screen.getByText('No answer from Ruvo. Check your connection.')).toBeVisible();
+    expect(screen.getByLabelText('Send')).toBeDisabled();
+    await settle(() => read.answer(thread('Here')));
+    expect(screen.getByText('Here')).toBeVisible();
+
+    // Nobody knows whether there is news.
+    await pressLabel('Send');
+    expect(screen.queryByTestId('ActionNewMessages')).toBeNull();
+    expect(editor()).toHaveDisplayValue('Here');
+  });
+
   test('files fill an empty text, count against 25 MB, and hold the send button while they upload', async () => {
     const upload = later();
     await open({'POST files/group': [upload.promise, refused('Invalid File Type')], 'POST files/deletefile': ok()});

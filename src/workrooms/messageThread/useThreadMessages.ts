@@ -121,6 +121,7 @@ export function useThreadMessages({JobId, SenderId, freelancerId, onRead}: Conve
     isRefreshing,
     showNewMessages: () => readForUser(true),
     showSentMessage: () => getProjectMessages({news: 1}),
+    readAgain: () => getProjectMessages(),
     markEnded: () => setThread((now) => now && {...now, IsConversationOpen: false}),
 
     async refresh() {

@@ -48,6 +48,7 @@ function Board({jobId}: {jobId: number}) {
                 draft={draft}
                 placeholder={isEmployer ? 'Start typing answers...' : 'Type a question'}
                 onSend={send}
+                isSendDisabled={board.isReloading}
               />
             )
           )}

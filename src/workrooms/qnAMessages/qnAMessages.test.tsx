@@ -1,7 +1,7 @@
 import {fireEvent, screen} from '@testing-library/react-native';
 import {registerEvent, removeEvent} from '@/foundation/platform/appEvents';
 import {goBack} from '@/foundation/platform/navigation';
-import {fakeServer, ok, refused} from '@/testing/fakeServer';
+import {fakeServer, later, lost, ok, refused} from '@/testing/fakeServer';
 import {pressTwice, settle, showScreen} from '@/testing/showScreen';
 
 jest.mock('@/foundation/platform/settings', () => ({
@@ -67,4 +67,16 @@ test('a refused question stays, goes out once at the next try, and the list of c
   await settle(goBack);
   expect(update).toHaveBeenCalledTimes(1);
   removeEvent('UpdateMessageList', 'Test');
+});
+
+test('a question whose answer was lost shows on the board before it can be sent again', async () => {
+  const reload = later();
+  fakeServer({'GET jobs/1/qna/all/': [board(true, ''), reload.promise], 'POST jobs/1/qna': lost});
+  await open();
+  await fireEvent.changeText(screen.getByTestId('InputMessage'), 'Which colour?');
+  await pressTwice(screen.getByLabelText('Send'));
+  expect(screen.getByLabelText('Send')).toBeDisabled();
+  await settle(() => reload.answer(board(true, '', 'Which colour?')));
+  expect(screen.getByText('Which colour?')).toBeVisible();
+  expect(screen.getByLabelText('Send')).toBeEnabled();
 });

@@ -2,7 +2,7 @@ import {useEffect, useState} from 'react';
 import {prepareHtml} from '@/foundation/media/RenderHtmlComponent';
 import {useRequest} from '@/api/hooks/useRequest';
 import {useShowError} from '@/api/hooks/useShowError';
-import {hasFailed} from '@/api/http/clients';
+import {hasFailed, isRefusal} from '@/api/http/clients';
 import {unwrap} from '@/api/http/guards';
 import {MessagesService} from '@/api/MessagesService';
 import {useDraft} from '../shared/MessageEditor';
@@ -37,7 +37,12 @@ export function useQnAMessages(jobId: number) {
     draft.submit(async () => {
       const answer = await MessagesService.sendQnAMessage(jobId, draft.html);
       markChanged();
-      if (hasFailed(answer)) return showError(answer);
+      if (hasFailed(answer)) {
+        showError(answer);
+        // It may be on the board. Until that has loaded, nobody can send it again.
+        if (!isRefusal(answer)) board.reload();
+        return;
+      }
       draft.setText('');
       board.reload();
     });
