@@ -177,7 +177,9 @@ describe('the fee', () => {
   test.each([
     ['a refusal', refused('Declined'), [status()], 'pay unlink status', 'IDVSelectCreditCards'],
     ['a body of `false`', ok(false), [unpaid], 'pay', stays],
-    ['a 503, unpaid', refused('Down', 503), [unpaid, status()], 'pay status unlink status', 'IDVSelectCreditCards'],
+    ['a 500, unpaid', refused('Oops', 500), [unpaid, status()], 'pay status unlink status', 'IDVSelectCreditCards'],
+    ['a 502, unpaid', refused('Bad gateway', 502), [unpaid], 'pay status', stays],
+    ['a 504, unpaid', refused('Too slow', 504), [unpaid], 'pay status', stays],
     ['a 500, yet submitted', refused('Oops', 500), [underReview], 'pay status', 'IDVIntro'],
     ['a 500, status unreadable', refused('Oops', 500), [lost], 'pay status', stays],
     ['a lost answer, yet paid', lost, [paid], 'pay status submit', 'IDVIntro'],

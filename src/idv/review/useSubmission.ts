@@ -81,4 +81,5 @@ export function useFreelancerSubmission() {
   return {isSubmitting, submit, hasPaymentFailed};
 }
 
-const isServerError = ({Error: {ErrorCode = 0}}: ApiErrorResult) => ErrorCode >= 500;
+/** Statuses such as 502 and 503 come from a gateway or from maintenance, and say nothing about the card. */
+const isServerError = ({Error: {ErrorCode}}: ApiErrorResult) => ErrorCode === 500;
