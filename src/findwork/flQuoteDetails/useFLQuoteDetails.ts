@@ -72,7 +72,7 @@ export function useFLQuoteDetails({quoteInfo, priorityQuoteFilterApplied}: Param
       const filters = {...getDefaultFilter(), QuoteStatus: IsArchived ? StatusFilter.Archived : undefined};
       const query = getJobQuery(QuoteTab.All, filters, ProjectID);
       const answer = unwrap(await QuotesService.getQuoteList(query, getUnmountSignal()));
-      const found = !hasFailed(answer) && answer.data.Results?.find((one) => isSameId(one?.QuoteId, QuoteId));
+      const found = !hasFailed(answer) && answer.data.Results?.find((one) => isSameId(one.QuoteId, QuoteId));
       if (found) change({QuoteStatus: found.QuoteStatus, QuoteStatusDescription: getQuoteStatusDescription(found)});
     },
   };

@@ -56,7 +56,7 @@ export function useEmpQuoteList(jobInfo: JobInfo) {
       if (isArchive) setArchivedCount(quotes.length);
       if (PageData) setFilterOptions((now) => mergeFilterOptions(now, PageData, query));
       // The open details have their quote from this list, and would go on offering what is already done.
-      const open = quotes.find((quote) => quote && isQuoteFocused(quote.QuoteId));
+      const open = quotes.find((quote) => isQuoteFocused(quote.QuoteId));
       if (open) showDetails(jobInfo, open);
       return {items: quotes, total: quotes.length};
     },
