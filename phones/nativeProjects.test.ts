@@ -146,9 +146,11 @@ for (const {edition, USER_TYPE, xcodeProject} of [
     });
   });
 
-test('our own native module is linked on both platforms', () => {
-  for (const platform of ['android', 'apple'])
-    assert.match(JSON.stringify(autolinking('resolve', platform)), /WebDataModule/);
+test('our own native modules are linked', () => {
+  const linked = (platform: string) => JSON.stringify(autolinking('resolve', platform));
+  for (const platform of ['android', 'apple']) assert.match(linked(platform), /WebDataModule/);
+  // Without it, OkHttp repeats payments.
+  assert.match(linked('android'), /"packages":\["ruvo\.oneshotbodies\.OneShotBodiesPackage"\]/);
 });
 
 test("Facebook's SDK subscribes to the app delegate, which starts it and hands it its callback", () => {
