@@ -121,10 +121,11 @@ export const AuthService = {
 
   resetPassword: (email: string, newPassword: string) =>
     requireBody(
-      publicClient.post(`${api}accounts/forgotpassword/resetpassword`, {
-        Email: Base64.encode(email),
-        NewPassword: Base64.encode(newPassword),
-      }),
+      publicClient.post(
+        `${api}accounts/forgotpassword/resetpassword`,
+        {Email: Base64.encode(email), NewPassword: Base64.encode(newPassword)},
+        {noRetry: true},
+      ),
     ),
 
   getAccountSecurityDetails: (cancelToken?: CancelToken) =>
@@ -175,7 +176,7 @@ export const AuthService = {
     ),
 
   submitSecurityQuestions: (body: {DeviceInfo: string; Data: UserSecurityQuestion[]; Password: string}) =>
-    requireBody(authClient.post(`${api}accounts/accountsecurity/addupdatesecurityquestions`, body)),
+    requireBody(authClient.post(`${api}accounts/accountsecurity/addupdatesecurityquestions`, body, {noRetry: true})),
 
   get2FADetails: (cancelToken?: CancelToken) =>
     failUnless(
@@ -196,10 +197,12 @@ export const AuthService = {
     DeviceInfo: string;
   }) => requireAccepted(authClient.post(`${api}accounts/reportanissue`, body)),
 
-  /** True when the name is taken. */
+  /** True when the name is taken. `noRetry`, because the name is saved after the answer. */
   checkScreenNameExists: (screenName: string) =>
     failUnless(
-      authClient.get<boolean>(`${api}account/screennameexists/${encodeURIComponent(Base64.encode(screenName))}`),
+      authClient.get<boolean>(`${api}account/screennameexists/${encodeURIComponent(Base64.encode(screenName))}`, {
+        noRetry: true,
+      }),
       ({data}) => data || data === false,
     ),
 

@@ -33,12 +33,13 @@ export const ProfileService = {
 
   updateProfile: (update: ProfileOverviewUpdate) => requireBody(authClient.put(`${profile}updateprofile`, update)),
 
-  /** Answers with the flagged words, separated by commas, or with nothing. */
+  /** Answers with the flagged words, separated by commas, or with nothing. `noRetry`, because a save follows. */
   findDisallowedWords: (text: string) =>
     failUnless(
       authClient.post<string | null>(
         `${profile}finddisallowedwords`,
         JSON.stringify(Base64.encode(percentEncode(text))),
+        {noRetry: true},
       ),
       ({status, data}) => status === 200 && (!data || typeof data === 'string'),
     ),
@@ -46,7 +47,8 @@ export const ProfileService = {
   addService: (service: ServiceSave) =>
     sendOnce((once) => requireBody(authClient.post(`${profile}saveservice`, service, once))),
 
-  editService: (service: ServiceSave) => requireBody(authClient.post(`${profile}updateservice`, service)),
+  editService: (service: ServiceSave) =>
+    requireBody(authClient.post(`${profile}updateservice`, service, {noRetry: true})),
 
   /** Takes a link or an embed code. */
   updateEmbedVideo: (text: string) =>

@@ -1,4 +1,6 @@
 import {fakeServer, lost, ok, refused} from '@/testing/fakeServer';
+import {AccountService} from './AccountService';
+import {AuthService} from './AuthService';
 import {CreateInvoiceService} from './CreateInvoiceService';
 import {FilesService} from './FilesService';
 import {FreelancersService} from './FreelancersService';
@@ -55,6 +57,25 @@ test.each([
 ])('the warning follows "$reason"', async ({reply, reason}) => {
   fakeServer({'POST profile/saveservice': reply});
   expect(textOf(await ProfileService.addService(body))).toBe(`${reason} ${warning}`);
+});
+
+const canBeGivenUp: Requests = {
+  'POST employer/jobs/quotes/9/cancelaward/2': () => JobsService.confirmCancelHire({quoteId: 9, index: 2}),
+  'PUT account/username': () => AccountService.updateUsername({Username: 'helena', Password: ''}),
+  'PUT account/password': () => AccountService.updatePassword({CurrentPassword: '', NewPassword: ''}),
+  'POST accounts/forgotpassword/resetpassword': () => AuthService.resetPassword('a@b.c', ''),
+  'POST accounts/accountsecurity/addupdatesecurityquestions': () => AuthService.submitSecurityQuestions(body),
+  'GET account/screennameexists/TGluZA%3D%3D': () => AuthService.checkScreenNameExists('Lind'),
+  'PUT account/screenidentity/name': () => AccountService.updateEmpScreenName('Lind'),
+  'POST kyc/DraftUserKYCDetails': () => KycService.draftUserKYCDetails(body),
+  'POST kyc/draftuserkycattachments/5/0': () => KycService.draftUserKYCAttachments(5, 0),
+  'POST profile/finddisallowedwords': () => ProfileService.findDisallowedWords(''),
+  'POST profile/updateservice': () => ProfileService.editService(body),
+};
+
+test.each(Object.entries(canBeGivenUp))('%s is not sent again a minute after a 503', async (route, send) => {
+  fakeServer({[route]: refused('Down', 503)});
+  expect(textOf(await send())).toBe('Site under maintenance');
 });
 
 const cannotBeUndone: Requests = {

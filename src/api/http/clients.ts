@@ -204,7 +204,10 @@ async function showMaintenance() {
 interface Options {
   cancelToken?: CancelToken;
   headers?: {headers: Record<string, string>};
-  /** For requests that move money, and those of `sendOnce`: a 503 fails at once instead of being sent again a minute later. */
+  /**
+   * For requests that move money, those of `sendOnce`, and those that the user can give up or correct meanwhile: a 503
+   * fails at once instead of being sent again a minute later.
+   */
   noRetry?: boolean;
 }
 type Headers = Record<string, string>;
