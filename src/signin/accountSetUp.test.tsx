@@ -2,9 +2,10 @@ import {fireEvent, screen} from '@testing-library/react-native';
 import {registerEvent} from '@/foundation/platform/appEvents';
 import * as device from '@/foundation/platform/device';
 import {goBack, navigate, navigationRef} from '@/foundation/platform/navigation';
+import type {PhoneCodeRequest} from '@/api/records/signIn';
 import {fakeServer, later, lost, ok, refused} from '@/testing/fakeServer';
 import {press, pressTwice, settle, showScreen, type} from '@/testing/showScreen';
-import {setAccountSecurityDetails, setUserDetail} from '@/shell/store/slices';
+import {selectUserDetail, setAccountSecurityDetails, setUserDetail} from '@/shell/store/slices';
 import {store} from '@/shell/store/store';
 import {workflowActions} from '@/shell/store/workflows';
 
@@ -74,7 +75,7 @@ describe('security questions', () => {
   const questions = {'GET accounts/accountsecurity/questions': lists, 'GET account/getuserssecurityquestions': current};
 
   test('that are there already can be confirmed as they are, with the password', async () => {
-    const {requests} = fakeServer({...questions, [SAVE]: [refused('The password is incorrect.'), ok()]});
+    const {requests} = fakeServer({...questions, [SAVE]: [refused('The password is incorrect.'), lost, ok()]});
     await showScreen('SetupSecurityQuestions', {
       IsEditAccount: true,
       RefreshOnUpdate: true,
@@ -95,13 +96,15 @@ describe('security questions', () => {
     expect(refresh).not.toHaveBeenCalled();
     await type(password, 'secret');
     await press('Confirm');
+    expect(refresh).toHaveBeenCalledTimes(1);
+    await press('Confirm');
     expect(requests.at(-1)?.body).toMatchObject({
       Password: 'secret',
       Data: [{Answer: 'Answer 0', QuestionID: 1}, {Answer: 'Answer 1'}, {Answer: 'Answer 2'}],
     });
     expect(screen.getByText('Your security questions have been updated successfully.')).toBeVisible();
     expect(navigationRef.getCurrentRoute()?.name).not.toBe('SetupSecurityQuestions');
-    expect(refresh).toHaveBeenCalledTimes(1);
+    expect(refresh).toHaveBeenCalledTimes(2);
   });
 
   test('are only thrown away on purpose', async () => {
@@ -161,10 +164,11 @@ describe('the authenticator', () => {
     expect(screen.getByText('No answer from Ruvo. Check your connection.')).toBeVisible();
     await press('Validate');
     expect(screen.getByText('Something went wrong')).toBeVisible();
-    expect(refresh).not.toHaveBeenCalled();
+    // Only the lost answer leaves open whether it is active.
+    expect(refresh).toHaveBeenCalledTimes(1);
     await press('Validate');
     expect(navigationRef.getCurrentRoute()?.name).not.toBe('Setup2FA');
-    expect(refresh).toHaveBeenCalledTimes(1);
+    expect(refresh).toHaveBeenCalledTimes(2);
   });
 });
 
@@ -237,6 +241,16 @@ describe('a phone number', () => {
     expect(navigationRef.getCurrentRoute()?.name).toBe('ReportIssue');
     await settle(goBack);
     expect(navigationRef.getCurrentRoute()?.name).toBe('FindWork');
+  });
+
+  test('that was verified although the answer was lost shows in the settings', async () => {
+    const payload = {phone: '+351912345678', verificationMode: 2, processType: 2} as PhoneCodeRequest;
+    fakeServer({[VERIFY]: lost, 'GET accounts/contactus/accountinfo': ok({Data: {Phone: payload.phone}})});
+    await showScreen('VerifyPhoneOTP', {payload});
+    await type(field, '123456');
+    await press('Submit Code');
+    expect(refresh).toHaveBeenCalledTimes(1);
+    expect(selectUserDetail(store.getState()).Phone).toBe(payload.phone);
   });
 
   test('gets another code after half a minute, until there were too many', async () => {

@@ -6,7 +6,6 @@ import {SheetFormButtons} from '@/foundation/controls/forms/SheetFormButtons';
 import {TestIDType} from '@/foundation/theme/constants';
 import {AccountService} from '@/api/AccountService';
 import {useSheetForm} from '@/api/hooks/useSheetForm';
-import {removeBiometricLogIn} from '@/signin/session/removeBiometricLogIn';
 import {FormSheet} from '../shared/FormSheet';
 import {PasswordField} from '../shared/PasswordField';
 import {textStyles} from '../shared/textStyles';
@@ -17,9 +16,11 @@ interface Props {
   /** Shows it in the screen's snack bar, which outlives this sheet. */
   showMessage: (message: string) => void;
   updateCurrentUsername: (name: string) => void;
+  /** Reads the name again, which may have changed although there was no clear answer. */
+  reload: () => void;
 }
 
-export function UpdateUsernameComponent({currentUsername, showMessage, updateCurrentUsername}: Props) {
+export function UpdateUsernameComponent({currentUsername, showMessage, updateCurrentUsername, reload}: Props) {
   const passwordField = useRef<TextInput>(null);
   const [isIncomplete, setIsIncomplete] = useState(false);
 
@@ -31,7 +32,6 @@ export function UpdateUsernameComponent({currentUsername, showMessage, updateCur
     },
     send: ({Username, Password}) => AccountService.updateUsername({Username: Username.trim(), Password}),
     onSuccess(_, {Username}) {
-      void removeBiometricLogIn();
       showMessage('Username updated successfully');
       updateCurrentUsername(Username.trim());
     },
@@ -41,6 +41,7 @@ export function UpdateUsernameComponent({currentUsername, showMessage, updateCur
       if (Username) return {Username};
       closeSheet();
       showMessage('Something went wrong.');
+      reload();
     },
   });
 

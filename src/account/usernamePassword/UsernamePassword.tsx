@@ -13,6 +13,7 @@ import {useRequest} from '@/api/hooks/useRequest';
 import {hasFailed, wasCanceled, type CancelToken} from '@/api/http/clients';
 import {setUserName} from '@/shell/store/slices';
 import {useAppDispatch} from '@/shell/store/store';
+import {removeBiometricLogIn} from '@/signin/session/removeBiometricLogIn';
 import {textStyles} from '../shared/textStyles';
 import {ValueBox} from '../shared/ValueBox';
 import {UpdatePasswordComponent} from './UpdatePasswordComponent';
@@ -32,18 +33,27 @@ export function UsernamePassword() {
   const dispatch = useAppDispatch();
   const sheet = useBottomSheet();
   const snackBar = useSnackBar();
-  const request = useRequest(loadUsername);
+  const request = useRequest(loadUsername, {onLoaded: noticeChange});
   const showMessage = (message: string) => snackBar.show({message});
 
   function updateCurrentUsername(name: string) {
+    // It would go on sending the old name.
+    void removeBiometricLogIn();
     request.changeData(() => name);
     // The authenticator set-up labels the account with the stored user name.
     dispatch(setUserName(name));
   }
 
+  /** After a change whose answer was lost. */
+  function noticeChange(name: string) {
+    if (name && request.data !== undefined && name !== request.data) updateCurrentUsername(name);
+  }
+
   const editUsername = (currentUsername: string) =>
     sheet.open({
-      content: <UpdateUsernameComponent {...{currentUsername, showMessage, updateCurrentUsername}} />,
+      content: (
+        <UpdateUsernameComponent {...{currentUsername, showMessage, updateCurrentUsername, reload: request.reload}} />
+      ),
       height: 479,
       avoidKeyboard: true,
     });

@@ -1,7 +1,7 @@
 import {screen} from '@testing-library/react-native';
 import {getItem, setItem} from '@/foundation/platform/storage';
 import {bodiesOf, isSignedIn, pressId, signOut} from '@/testing/account';
-import {fakeServer, later, ok, refused} from '@/testing/fakeServer';
+import {fakeServer, later, lost, ok, refused} from '@/testing/fakeServer';
 import {press, settle, showScreen, type} from '@/testing/showScreen';
 import {checkNewPassword, checkUsername} from './credentialRules';
 
@@ -54,6 +54,21 @@ test('a refused user name stays in its sheet; an accepted one ends the biometric
   await press('Update');
   expect(bodiesOf(requests, 'PUT account/username').at(-1)).toEqual({Username: 'rivera', Password: ' secret'});
   expect(screen.getByText('Username updated successfully')).toBeVisible();
+  expect(screen.getByText('rivera')).toBeVisible();
+  expect(await getItem('_deviceAuthEnabled')).toBe('false');
+});
+
+test('a user name that was changed although the answer was lost shows, and ends the biometric log-in', async () => {
+  fakeServer({
+    'GET account/username': [ok({Username: 'tomas'}), ok({Username: 'rivera'})],
+    'PUT account/username': lost,
+  });
+  await showScreen('UsernamePassword');
+  await pressId('ActionChangeUser');
+  await type('Enter New Username', 'rivera');
+  await type('Current Password', 'secret');
+  await press('Update');
+  expect(screen.getByText('Something went wrong.')).toBeVisible();
   expect(screen.getByText('rivera')).toBeVisible();
   expect(await getItem('_deviceAuthEnabled')).toBe('false');
 });

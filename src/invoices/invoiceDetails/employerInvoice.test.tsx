@@ -1,6 +1,6 @@
 import {fireEvent as user, screen} from '@testing-library/react-native';
 import {getDocumentAsync} from 'expo-document-picker';
-import {fireEvent} from '@/foundation/platform/appEvents';
+import {fireEvent, registerEvent} from '@/foundation/platform/appEvents';
 import {goBack, navigate, navigationRef, push} from '@/foundation/platform/navigation';
 import {fakeServer, later, lost, ok, refused} from '@/testing/fakeServer';
 import {invoiceRecord, paid} from '@/testing/invoices';
@@ -84,6 +84,22 @@ test('a refused action says why and stays; the next try leaves', async () => {
     expect(screen.getByTestId('TextSnackBar')).toHaveTextContent(message);
     expect(currentRoute() !== 'InvoiceDetails').toBe(hasLeft);
   }
+});
+
+test('a rejection whose answer was lost shows here and in the list', async () => {
+  const reloadList = jest.fn();
+  registerEvent('LoadInvoices', 'test', reloadList);
+  fakeServer({
+    [details(7)]: [open, ok(invoiceRecord({IsDeleted: true, DeletedBy: 1}))],
+    'PUT employer/invoice/7/markinvoiceasrejected': lost,
+  });
+  await showInvoice();
+  await tap('ActionInvoiceMore');
+  await press('Reject Invoice');
+  await tap('ActionConfirmReject');
+  expect(screen.getByText('Rejected')).toBeVisible();
+  expect(screen.queryByText('Pay Invoice')).toBeNull();
+  expect(reloadList).toHaveBeenCalledTimes(1);
 });
 
 describe('the purchase order', () => {

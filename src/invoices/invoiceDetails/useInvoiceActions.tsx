@@ -1,5 +1,5 @@
 import {useShowError} from '@/api/hooks/useShowError';
-import {hasFailed, type Answer} from '@/api/http/clients';
+import {hasFailed, isRefusal, type Answer} from '@/api/http/clients';
 import {InvoicesService} from '@/api/InvoicesService';
 import {AgreementType} from '@/api/records/invoices';
 import {downloadFile} from '@/foundation/media/downloadFile';
@@ -31,8 +31,13 @@ export function useInvoiceActions(screen: {reload: () => void; close: () => void
   /** For the actions after which there is nothing more to do here: success leads back to the list. */
   async function finish(request: Promise<Answer>, message: string, {recountArchive = false} = {}) {
     const answer = await withProgress(modal, request);
-    if (hasFailed(answer)) return showError(answer);
+    if (hasFailed(answer)) {
+      showError(answer);
+      if (isRefusal(answer)) return;
+    }
     fireEvent('LoadInvoices', undefined, recountArchive);
+    // Without an answer it may have been done all the same.
+    if (hasFailed(answer)) return screen.reload();
     snackBar.show({message});
     screen.close();
   }

@@ -8,7 +8,7 @@ import {copy} from '@/foundation/platform/clipboard';
 import {closeScreen, type ScreenProps} from '@/foundation/platform/navigation';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {errorMsgs} from '@/foundation/tables/errorMsgs';
-import {hasFailed} from '@/api/http/clients';
+import {hasFailed, isRefusal} from '@/api/http/clients';
 import {requireBody} from '@/api/http/guards';
 import {useRequest} from '@/api/hooks/useRequest';
 import {AccountService} from '@/api/AccountService';
@@ -48,6 +48,8 @@ export function useSetup2FA({
     if (!isOpen()) return;
     setIsBusy(false);
     if (hasFailed(answer)) {
+      // Without an answer it may be active all the same.
+      if (RefreshOnUpdate && !isRefusal(answer)) fireEvent('RefreshEditAccountSecurity');
       if (!hasMessage(answer, errorMsgs.wrongPin)) return showError(answer);
       snackBar.show({message: 'Sorry, the authentication code you provided is incorrect.'});
     } else if (!IsEditAccount) await enterApp();

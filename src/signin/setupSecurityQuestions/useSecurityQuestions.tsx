@@ -76,7 +76,7 @@ export function useSecurityQuestions(
     if (found) scrollToTop();
     else
       sheet.open({
-        content: <ConfirmSecurityQuestions params={toRecords(slots)} />,
+        content: <ConfirmSecurityQuestions params={toRecords(slots)} onInDoubt={refreshSettings} />,
         height: 360,
         avoidKeyboard: true,
         onClose: (isSaved?: boolean) => isSaved && finish(),
@@ -90,6 +90,10 @@ export function useSecurityQuestions(
     }
     snackBar.show({message: 'Your security questions have been updated successfully.'});
     goBack();
+    refreshSettings();
+  }
+
+  function refreshSettings() {
     if (RefreshOnUpdate) fireEvent('RefreshEditAccountSecurity');
   }
 

@@ -33,6 +33,12 @@ export function VerifyPhoneOTP({route}: ScreenProps<'VerifyPhoneOTP'>) {
     dispatch({type: workflowActions.UPDATE_ALERTS, payload: AlertKey.VerifyPhone});
   });
 
+  /** The screens below show whether the number is verified, and which it is. */
+  function refreshSettings() {
+    fireEvent('RefreshEditAccountSecurity');
+    dispatch({type: workflowActions.GET_USER_DETAILS});
+  }
+
   return (
     <FormFrame
       header={<BackButtonHeader title={title || 'Verify Phone'} />}
@@ -48,7 +54,7 @@ export function VerifyPhoneOTP({route}: ScreenProps<'VerifyPhoneOTP'>) {
       <Text style={TextStyle.SEMIBOLD_XLARGE} accessibilityRole="header">
         {codeTitle(payload)}
       </Text>
-      <VerifyPhoneOTPComponent ref={check} payload={payload} onSubmit={submit} />
+      <VerifyPhoneOTPComponent ref={check} payload={payload} onSubmit={submit} onInDoubt={refreshSettings} />
       <TextLink
         title="Change phone number"
         onPress={goBack}

@@ -5,7 +5,7 @@ import {RuvoLabelTextInput} from '@/foundation/controls/fields/RuvoLabelTextInpu
 import {withProgress} from '@/foundation/overlays/dialogs';
 import {useModal} from '@/foundation/overlays/OverlayProvider';
 import {TestIDType} from '@/foundation/theme/constants';
-import {hasFailed} from '@/api/http/clients';
+import {hasFailed, isRefusal} from '@/api/http/clients';
 import {JobsService} from '@/api/JobsService';
 import {TextLink} from '@/foundation/controls/buttons/TextLink';
 import {useCountdown} from '@/foundation/helpers/useCountdown';
@@ -24,10 +24,12 @@ interface Props {
   payload: PhoneCodeRequest;
   /** Called by the keyboard's "done" key. The parent renders the submit button. */
   onSubmit?: () => void;
+  /** Called when no clear answer came, so that the number may be verified all the same. */
+  onInDoubt?: () => void;
 }
 
 /** The field for a phone verification code, with its resend link. */
-export function VerifyPhoneOTPComponent({ref, payload, onSubmit}: Props) {
+export function VerifyPhoneOTPComponent({ref, payload, onSubmit, onInDoubt}: Props) {
   const modal = useModal();
   const [code, setCode] = useState('');
   const [message, setMessage] = useState('');
@@ -54,7 +56,10 @@ export function VerifyPhoneOTPComponent({ref, payload, onSubmit}: Props) {
       verificationCode: code,
       isConnectAllowed: payload.whatsappConnectAllowed,
     });
-    if (hasFailed(answer)) setMessage(codeFailure(answer));
+    if (hasFailed(answer)) {
+      setMessage(codeFailure(answer));
+      if (!isRefusal(answer)) onInDoubt?.();
+    }
     return !hasFailed(answer);
   }
   useImperativeHandle(ref, () => ({verifyCode}));
