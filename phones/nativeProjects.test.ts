@@ -139,9 +139,11 @@ for (const {edition, USER_TYPE, xcodeProject} of [
     });
 
     test('no plugin undoes the theme, the privacy defaults or a setting', () => {
+      assert.match(read('android/gradle.properties'), /^org.gradle.jvmargs=-Xmx4g -XX:MaxMetaspaceSize=1g$/m);
       assert.match(read('android/app/src/main/res/values/styles.xml'), /"AppTheme" parent="Theme.AppCompat.Light/);
       assert.doesNotMatch(read('android/app/src/main/AndroidManifest.xml'), /usesCleartextTraffic="true"/);
       assert.equal(readPlist('Info').FIREBASE_ANALYTICS_COLLECTION_ENABLED, false);
+      assert.equal(readPlist('Info').ITSAppUsesNonExemptEncryption, false);
       assert.equal(readPlist('Info').FacebookClientToken, 'client-token');
     });
   });
