@@ -10,6 +10,9 @@ const DISMISS_TIME = 50;
 const IsClosing = createContext(false);
 const CountInnerModals = createContext<(change: 1 | -1) => void>(() => {});
 
+/** Whether the overlay around this component is animating out. */
+export const useIsClosing = () => use(IsClosing);
+
 /** Hides the modals inside it as soon as it begins to close, so that they are gone before it is. */
 export function ClosingScope({isClosing, children}: PropsWithChildren<{isClosing: boolean}>) {
   const isOuterClosing = use(IsClosing);

@@ -1,9 +1,10 @@
 import {fireEvent, renderHook, screen} from '@testing-library/react-native';
 import {act, useEffect, type PropsWithChildren} from 'react';
-import {Text} from 'react-native';
+import {Alert, Text} from 'react-native';
 import {useBackHandler} from './BackHandler';
 import type {ModalOptions, SheetOptions} from './layers';
 import {OverlayProvider, useBottomSheet, useModal} from './OverlayProvider';
+import {hasUnsavedWork, useUnsavedWork} from './unsavedWork';
 import {useProgressModal} from './useProgressModal';
 
 const useServices = () => ({sheet: useBottomSheet(), modal: useModal(), backHandler: useBackHandler()});
@@ -100,6 +101,60 @@ test("VoiceOver's gesture closes the innermost layer, even one without a close b
   await escape('Sheet');
   await wait(250);
   expect(screen.queryByText('Sheet')).toBeNull();
+});
+
+describe('a sheet with unsaved work', () => {
+  const ask = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+  const answer = (title: string) =>
+    act(async () => ask.mock.lastCall![2]!.find(({text}) => text === title)!.onPress!());
+  const discard = jest.fn();
+  function Note() {
+    useUnsavedWork(true, discard);
+    return <Text>Note</Text>;
+  }
+  beforeEach(() => jest.clearAllMocks());
+
+  test('asks before backdrop, cross and back key close it, and not when it closes itself', async () => {
+    const app = await showServices();
+    await act(async () => app.current.sheet.open({content: <Note />}));
+    await wait(600);
+    await fireEvent.press(screen.getByTestId('Mask'));
+    await answer('Cancel');
+    await fireEvent.press(screen.getByTestId('ActionBSCross'));
+    await answer('Cancel');
+    await pressBackKey();
+    expect(ask).toHaveBeenCalledTimes(3);
+
+    await act(async () => app.current.sheet.close());
+    expect(hasUnsavedWork()).toBe(false);
+    await wait(250);
+    await act(async () => app.current.sheet.open({content: <Text>The next sheet</Text>}));
+    await answer('Discard');
+    await wait(250);
+    expect(screen.getByText('The next sheet')).toBeVisible();
+    expect(discard).not.toHaveBeenCalled();
+
+    await act(async () => app.current.sheet.open({content: <Note />}));
+    await pressBackKey();
+    await answer('Discard');
+    await wait(250);
+    expect(screen.queryByText('Note')).toBeNull();
+    expect(discard).toHaveBeenCalledTimes(1);
+  });
+
+  test('a sheet above it closes unasked, also when the work below begins meanwhile', async () => {
+    const useScreen = ({isUnsaved}: {isUnsaved: boolean}) => {
+      useUnsavedWork(isUnsaved);
+      return useBottomSheet();
+    };
+    const app = await renderHook(useScreen, {wrapper: OverlayProvider, initialProps: {isUnsaved: false}});
+    await act(async () => app.result.current.open({content: <Text>Files</Text>}));
+    await app.rerender({isUnsaved: true});
+    await pressBackKey();
+    await wait(250);
+    expect(screen.queryByText('Files')).toBeNull();
+    expect(ask).not.toHaveBeenCalled();
+  });
 });
 
 /** Opens sheets above each other, as deep as it is told. */

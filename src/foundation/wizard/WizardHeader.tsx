@@ -1,7 +1,9 @@
+import {use} from 'react';
 import {BackButtonHeader} from '../controls/headers/BackButtonHeader';
 import {SubTitleProgress} from '../controls/headers/SubTitleProgress';
 import {useBackHandler} from '../overlays/BackHandler';
 import {TestIDType} from '../theme/constants';
+import {StepBackContext} from './WizardStack';
 
 interface Props {
   title: string;
@@ -16,11 +18,13 @@ interface Props {
 }
 
 /** The header of a wizard step. Back arrow and cross both wait while `usePreventBack` is set. */
-export function WizardHeader({step, totalSteps, onExit, ...header}: Props) {
+export function WizardHeader({step, totalSteps, onExit, onBackPress, ...header}: Props) {
   const {isPreventingBack} = useBackHandler();
+  const goBackOneStep = use(StepBackContext);
   return (
     <BackButtonHeader
       {...header}
+      onBackPress={onBackPress ?? goBackOneStep}
       increaseMiddleSpace
       subTitle={() => <SubTitleProgress totalStep={totalSteps} step={step} />}
       rightOptions={[

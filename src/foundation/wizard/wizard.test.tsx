@@ -1,17 +1,19 @@
 import {NavigationContainer, type ParamListBase} from '@react-navigation/native';
 import {createNativeStackNavigator} from '@react-navigation/native-stack';
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
-import {createContext, use} from 'react';
+import {createContext, use, type ComponentType} from 'react';
+import {Alert, BackHandler} from 'react-native';
 import {usePreventBack} from '../overlays/BackHandler';
 import {OverlayProvider} from '../overlays/OverlayProvider';
-import {navigate, navigationRef, popToTop, replace, resetStack} from '../platform/navigation';
+import {useUnsavedWork} from '../overlays/unsavedWork';
+import {goBack, navigate, navigationRef, popToTop, replace, resetStack, type ScreenProps} from '../platform/navigation';
 import {useLeaveWizard} from './useLeaveWizard';
 import {WizardHeader} from './WizardHeader';
 import {WizardStack} from './WizardStack';
 
 declare module '../platform/navigation' {
   interface Routes {
-    TestWizard: undefined;
+    TestWizard: {hasEntries: boolean} | undefined;
     TestAbove: undefined;
     TestStepA: undefined;
     TestStepB: undefined;
@@ -26,7 +28,8 @@ function Sending() {
   usePreventBack(true);
   return <Step />;
 }
-function Wizard() {
+function Wizard({route: {params}}: ScreenProps<'TestWizard'>) {
+  useUnsavedWork(!!params?.hasEntries, onExit);
   const {confirmAndLeave} = useLeaveWizard();
   return (
     <ExitContext value={() => confirmAndLeave({question: 'Discard?', onExit})}>
@@ -47,6 +50,12 @@ async function press(element: Parameters<typeof fireEvent.press>[0]) {
   await fireEvent.press(element);
   await run(() => {});
 }
+const backKeyHandlers: Parameters<typeof BackHandler.addEventListener>[1][] = [];
+jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, handler) => {
+  backKeyHandlers.unshift(handler);
+  return {remove: () => void backKeyHandlers.splice(backKeyHandlers.indexOf(handler), 1)};
+});
+const pressBackKey = () => run(() => backKeyHandlers.some((handle) => handle({} as never)) || goBack());
 const pressLast = (testID: string) => press(screen.getAllByTestId(testID).at(-1)!);
 const routes = () => navigationRef.getRootState()!.routes;
 const where = () => routes().map(({name, state}) => state?.routes.map((step) => step.name) ?? name);
@@ -58,7 +67,7 @@ beforeEach(async () => {
       <OverlayProvider>
         <Stack.Navigator>
           <Stack.Screen name="Home" component={Empty} />
-          <Stack.Screen name="TestWizard" component={Wizard} />
+          <Stack.Screen name="TestWizard" component={Wizard as ComponentType} />
           <Stack.Screen name="TestAbove" component={Empty} />
         </Stack.Navigator>
       </OverlayProvider>
@@ -97,4 +106,24 @@ test('a jump keeps the steps that are in place, and popToTop leaves the wizard',
   expect(firstKey()).toBe(before);
   await run(popToTop);
   expect(where()).toEqual(['Home']);
+});
+
+test('only a wizard with entries asks before back key and arrow leave its first step', async () => {
+  const ask = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+  await run(() => navigate('TestWizard', {hasEntries: true}));
+  await pressBackKey();
+  expect(where()).toEqual(['Home', ['TestStepA']]);
+
+  await pressBackKey();
+  await pressLast('ActionHeaderBack');
+  expect(where()).toEqual(['Home', ['TestStepA']]);
+  expect(ask).toHaveBeenCalledTimes(1);
+  await run(() => ask.mock.lastCall![2]!.find(({text}) => text === 'Discard')!.onPress!());
+  expect(where()).toEqual(['Home']);
+  expect(onExit).toHaveBeenCalledTimes(1);
+
+  await run(() => navigate('TestWizard'));
+  await pressLast('ActionHeaderBack');
+  expect(where()).toEqual(['Home']);
+  expect(ask).toHaveBeenCalledTimes(1);
 });
