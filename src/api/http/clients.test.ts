@@ -1,3 +1,5 @@
+import {renderHook} from '@testing-library/react-native';
+import {useUnsavedWork} from '@/foundation/overlays/unsavedWork';
 import {registerEvent, removeEvent} from '@/foundation/platform/appEvents';
 import {Sentry} from '@/foundation/platform/crashReports';
 import {NavigationService} from '@/foundation/platform/navigation';
@@ -130,6 +132,17 @@ describe('maintenance', () => {
     const {answers, again} = await askThree({'GET a': closed, 'GET b': closed, 'GET c': closed});
     expect(again).toEqual(['GET a']);
     expect(answers).toEqual([underMaintenance, underMaintenance, underMaintenance]);
+    expect(reset).toHaveBeenCalledWith('UnderMaintenance');
+  });
+
+  test('the maintenance screen stays away from unsaved work', async () => {
+    const work = await renderHook(() => useUnsavedWork(true));
+    const {answers} = await askThree({'GET a': closed, 'GET b': closed, 'GET c': closed});
+    expect(answers).toEqual([underMaintenance, underMaintenance, underMaintenance]);
+    expect(reset).not.toHaveBeenCalled();
+
+    await work.unmount();
+    await askThree({'GET a': closed, 'GET b': closed, 'GET c': closed});
     expect(reset).toHaveBeenCalledWith('UnderMaintenance');
   });
 
