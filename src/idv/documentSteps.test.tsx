@@ -7,6 +7,7 @@ import {
 } from 'expo-image-picker';
 import Blob from 'react-native-blob-util';
 import type {KycDetails} from '@/api/records/kyc';
+import {hasUnsavedWork} from '@/foundation/overlays/unsavedWork';
 import {navigate, popToTop} from '@/foundation/platform/navigation';
 import {selectUserDetail} from '@/shell/store/slices';
 import {store} from '@/shell/store/store';
@@ -112,6 +113,20 @@ describe('personal details', () => {
     expect(sent(draftRoute)).toMatchObject([{AccountType: 1, StreetAddress: '1 Main Street', CountryID: 1}]);
     expect(screen.getByText('The draft was not saved')).toBeVisible();
     expect(currentStep()).toBe('IDVCurrentPhoto');
+  });
+
+  test.each([
+    {reply: ok(), isUnsaved: false},
+    {reply: refused('The draft was not saved'), isUnsaved: true},
+  ])('a typed address is unsaved until the server has taken the draft: $isUnsaved', async ({reply, isUnsaved}) => {
+    await open({}, {[draftRoute]: reply});
+    expect(hasUnsavedWork()).toBe(false);
+    await type('Street', '7 Oak Street');
+    expect(hasUnsavedWork()).toBe(true);
+    await acknowledge();
+    await press('Continue');
+    expect(currentStep()).toBe('IDVCurrentPhoto');
+    expect(hasUnsavedWork()).toBe(isUnsaved);
   });
 
   test('street and country always come from the same source', async () => {

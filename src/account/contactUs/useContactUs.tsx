@@ -51,6 +51,7 @@ export function useContactUs() {
       const token = await TokenKeychain.getInternetCredentials('_accessToken').catch(() => undefined);
       const answer = await AuthService.contactUs({...known, ...typed}, token);
       if (hasFailed(answer)) return showError(answer);
+      form.set({Message: ''});
       const caseNumber = `Your case number is : ${answer.data}`;
       open({
         content: <SuccessFailureAlert title="Thank you for contacting support!" subTitle={caseNumber} />,

@@ -1,4 +1,5 @@
 import {screen} from '@testing-library/react-native';
+import {hasUnsavedWork} from '@/foundation/overlays/unsavedWork';
 import {bodiesOf} from '@/testing/account';
 import {fakeServer, ok, refused} from '@/testing/fakeServer';
 import {press, showScreen, type} from '@/testing/showScreen';
@@ -26,4 +27,5 @@ test('a report needs 25 characters without its blanks, and survives a refusal', 
     DeviceInfo: expect.stringMatching(/^Build ID: /),
   });
   expect(screen.getByText('Issue Reported')).toBeVisible();
+  expect(hasUnsavedWork()).toBe(false);
 });

@@ -14,7 +14,7 @@ export function useReportIssue(screenKey: string) {
   const sheet = useBottomSheet();
   const showError = useShowError();
 
-  return useForm({
+  const form = useForm({
     values: {IssueCategory: 0, text: ''},
     async submit({IssueCategory, text}) {
       const answer = await AuthService.reportIssue({
@@ -26,6 +26,7 @@ export function useReportIssue(screenKey: string) {
         DeviceInfo: await getDeviceInfo(),
       });
       if (hasFailed(answer)) return showError(answer);
+      form.set({text: ''});
       sheet.open({
         content: (
           <SuccessFailureAlert
@@ -39,4 +40,5 @@ export function useReportIssue(screenKey: string) {
       });
     },
   });
+  return form;
 }

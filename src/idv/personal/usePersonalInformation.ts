@@ -102,6 +102,7 @@ export function usePersonalInformation(address: RefObject<AddressHandle | null>,
       },
       onConfirm() {
         sheet.close();
+        address.current?.markSaved();
         void draftUserKYCDetails(withPersonalDetails(kycDetails, details));
         navigate('IDVCurrentPhoto');
       },

@@ -9,6 +9,7 @@ import {pickDocuments} from '@/foundation/media/pickFiles';
 import {withProgress} from '@/foundation/overlays/dialogs';
 import {useModal} from '@/foundation/overlays/OverlayProvider';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
+import {useUnsavedWork} from '@/foundation/overlays/unsavedWork';
 import type {PickedFile} from '@/foundation/platform/filePart';
 
 const MAX_MEGABYTES = 10;
@@ -33,6 +34,7 @@ export function usePurchaseOrderFile(storedFile: Attachment | undefined, group: 
   const [newFile, setNewFile] = useState<Attachment>();
   const [deletedFileIds, setDeletedFileIds] = useState<number[]>([]);
   const mayBeAttached = useRef(false);
+  useUnsavedWork(!!newFile);
 
   function changeGroup(id: number) {
     setGroupId(id);

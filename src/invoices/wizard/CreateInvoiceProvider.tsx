@@ -34,17 +34,21 @@ function useWizardState(params?: CreateInvoiceParams) {
   const changeLines = (change: (lines: InvoiceBillItem[]) => InvoiceBillItem[]) =>
     setDraft((now) => ({...now, miscellaneousBillItems: change(now.miscellaneousBillItems)}));
 
+  /** After the wizard was left without sending. */
+  const discard = () => (unrefusedSends.current ? fireEvent('LoadInvoices', undefined, false) : uploads.discard());
+
   return {
     draft,
     update,
     uploads,
     getMilestoneInvoice,
     leave,
+    discard,
 
     askToExit: () =>
       confirmAndLeave({
         question: `Are you sure you want to exit the ${draft.isEditMode ? 'edit' : 'create'} invoice process? All changes will be discarded.`,
-        onExit: () => (unrefusedSends.current ? fireEvent('LoadInvoices', undefined, false) : uploads.discard()),
+        onExit: discard,
       }),
 
     /** For the request that sends the invoice, so that "Exit" leaves its files alone. */

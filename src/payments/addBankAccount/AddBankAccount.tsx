@@ -10,6 +10,7 @@ import {RuvoLoadingButton} from '@/foundation/controls/buttons/RuvoLoadingButton
 import {openRuvoWebSite} from '@/foundation/helpers/site';
 import {navigate, type ScreenProps} from '@/foundation/platform/navigation';
 import {settings} from '@/foundation/platform/settings';
+import {useUnsavedWork} from '@/foundation/overlays/unsavedWork';
 import {TestIDType} from '@/foundation/theme/constants';
 import {RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {UploadAttachment} from '@/widgets/uploads/UploadAttachment';
@@ -39,16 +40,13 @@ export function AddBankAccount({route}: ScreenProps<'AddBankAccount'>) {
   const scrollView = useRef<ScrollView>(null);
   const {form, suggestions, uploadError, ...actions} = useBankAccountForm(route, scrollView);
   const {accountType, accountHolderName, routingNumber, bankName, accountNumber, upload} = form.values;
+  const hasEntries = !!(accountHolderName || routingNumber || accountNumber);
+  useUnsavedWork(hasEntries);
 
   return (
     <FormFrame
       ref={scrollView}
-      header={
-        <MethodFormHeader
-          title="Add Bank Account"
-          hasEntries={!!(accountHolderName || routingNumber || accountNumber)}
-        />
-      }
+      header={<MethodFormHeader title="Add Bank Account" hasEntries={hasEntries} />}
       actions={
         <RuvoLoadingButton
           title="Add Bank Account"

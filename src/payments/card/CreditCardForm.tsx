@@ -10,6 +10,7 @@ import {RuvoLabelTextInput} from '@/foundation/controls/fields/RuvoLabelTextInpu
 import {RuvoLoadingButton} from '@/foundation/controls/buttons/RuvoLoadingButton';
 import {openRuvoWebSite} from '@/foundation/helpers/site';
 import {useModal} from '@/foundation/overlays/OverlayProvider';
+import {useUnsavedWork} from '@/foundation/overlays/unsavedWork';
 import {settings} from '@/foundation/platform/settings';
 import {TestIDType} from '@/foundation/theme/constants';
 import {CommonStyles} from '@/foundation/theme/theme';
@@ -40,18 +41,15 @@ export function CreditCardForm({header, ...options}: Props) {
   const {cardNumber, expDate, cvv, isCorporate, currency} = form.values;
   const isNew = !options.item;
   const stored = options.item?.CreditCardDetails;
+  const hasEntries = !!(cardNumber || expDate || cvv);
+  useUnsavedWork(hasEntries);
   const cardType = CreditCardValidation.getCardType(cardNumber);
 
   return (
     <FormFrame
       ref={scrollView}
       header={
-        header ?? (
-          <MethodFormHeader
-            title={isNew ? 'Add Credit Card' : 'Edit Credit Card'}
-            hasEntries={!!(cardNumber || expDate || cvv)}
-          />
-        )
+        header ?? <MethodFormHeader title={isNew ? 'Add Credit Card' : 'Edit Credit Card'} hasEntries={hasEntries} />
       }
       actions={
         <RuvoLoadingButton

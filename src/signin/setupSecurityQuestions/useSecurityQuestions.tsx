@@ -6,6 +6,7 @@ import {goBack, type ScreenProps} from '@/foundation/platform/navigation';
 import {showConfirmationPopup} from '@/foundation/overlays/dialogs';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
+import {useUnsavedWork} from '@/foundation/overlays/unsavedWork';
 import {hasFailed, type CancelToken} from '@/api/http/clients';
 import {useRequest} from '@/api/hooks/useRequest';
 import {AuthService} from '@/api/AuthService';
@@ -42,6 +43,8 @@ export function useSecurityQuestions(
   const [slots, setSlots] = useState<Slot[]>([emptySlot, emptySlot, emptySlot]);
   const [error, setError] = useState<ValidationError>();
   const [mustChange, setMustChange] = useState(!!IsFromIncorrectSecurityAnswers);
+
+  useUnsavedWork(slots.some(({answer, storedAnswer}) => answer && answer !== storedAnswer));
 
   const showsCurrent = !!IsEditAccount && !SwitchSecurityQuestions;
   const questions = useRequest((cancelToken) => loadQuestions(showsCurrent, cancelToken), {

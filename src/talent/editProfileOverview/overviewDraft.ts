@@ -77,3 +77,7 @@ export const lacksMemberName = ({isCompany, team}: OverviewDraft) => isCompany &
 
 export const textToCheck = (draft: OverviewDraft) =>
   [aboutText(draft).trim(), draft.tagline, draft.workTerms].filter(Boolean).join('  ');
+
+/** The account type and the year are quickly chosen again. */
+export const hasNewContent = (draft: OverviewDraft, stored: OverviewDraft) =>
+  (['tagline', 'bio', 'companyHistory', 'workTerms', 'team'] as const).some((field) => draft[field] !== stored[field]);

@@ -5,6 +5,7 @@ import {useShowError} from '@/api/hooks/useShowError';
 import {hasFailed} from '@/api/http/clients';
 import {ProfileService} from '@/api/ProfileService';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
+import {useUnsavedWork} from '@/foundation/overlays/unsavedWork';
 import {fireEvent} from '@/foundation/platform/appEvents';
 import {errorFacts, Sentry} from '@/foundation/platform/crashReports';
 import {closeScreen, type ScreenProps} from '@/foundation/platform/navigation';
@@ -13,6 +14,7 @@ import {useCheckedSave} from '../profileEditing/useCheckedSave';
 import {
   aboutText,
   checkBio,
+  hasNewContent,
   lacksMemberName,
   textToCheck,
   toDraft,
@@ -32,6 +34,8 @@ export function useEditProfileOverview({key, params}: ScreenProps<'EditProfileOv
   const [draft, setDraft] = useState(() => toDraft(stored));
   const [bioError, setBioError] = useState<string>();
   const [confirmClicked, setConfirmClicked] = useState(false);
+  const [unchanged] = useState(draft);
+  useUnsavedWork(hasNewContent(draft, unchanged));
   const change = (fields: Partial<OverviewDraft>) => setDraft((old) => ({...old, ...fields}));
 
   function setIsCompany(isCompany: boolean) {

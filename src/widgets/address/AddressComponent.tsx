@@ -20,7 +20,7 @@ interface Props extends AddressOptions {
  * the `ref`. Inside a sheet, wrap it in an `OverlayProvider`, or its pickers replace that sheet.
  */
 export function AddressComponent({ref, marginTop, ...options}: Props) {
-  const {handle, errors, set, getCountries, getStates} = useAddress(options);
+  const {handle, errors, set, typeStreet, getCountries, getStates} = useAddress(options);
   const {country, state, street, city, zipCode} = handle;
   const sheet = useBottomSheet();
   const modal = useModal();
@@ -79,7 +79,7 @@ export function AddressComponent({ref, marginTop, ...options}: Props) {
       <RuvoLabelTextInput
         label="Street"
         value={street}
-        onChangeText={(text) => set({street: text})}
+        onChangeText={typeStreet}
         errorMsg={errors.street}
         maxLength={255}
         autoComplete="street-address"

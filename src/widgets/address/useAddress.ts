@@ -1,6 +1,7 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {isSameId} from '@/foundation/helpers/ids';
 import {removeDiacritics} from '@/foundation/helpers/text';
+import {useUnsavedWork} from '@/foundation/overlays/unsavedWork';
 import type {CountryStateItem} from '@/api/KycService';
 import type {PlaceAddress} from './places';
 import {useCountryLists} from './useCountryLists';
@@ -53,11 +54,14 @@ export function useAddress({
     zipCode: defaultZip ?? '',
   });
   const [errors, setErrors] = useState<Errors>({});
+  const [isTyped, setTyped] = useState(false);
   const {allCountries, statesOf, getCountries, getStates} = useCountryLists();
   /** A place that arrived before the country list did. */
   const pendingPlace = useRef<PlaceAddress>(undefined);
 
   const {country, state, street, city, zipCode} = address;
+  // Choosing a country or a suggested place is quickly done again.
+  useUnsavedWork(isTyped && !!street.trim());
 
   function set(change: Partial<Address>) {
     setAddress((old) => ({...old, ...change}));
@@ -130,6 +134,10 @@ export function useAddress({
   return {
     errors,
     set,
+    typeStreet(text: string) {
+      setTyped(true);
+      set({street: text});
+    },
     getCountries,
     getStates,
     handle: {
@@ -142,6 +150,8 @@ export function useAddress({
       setCity: (text: string) => set({city: text}),
       setZipCode: (text: string) => set({zipCode: text}),
       setErrors,
+      /** The record that holds the address has taken it. */
+      markSaved: () => setTyped(false),
       onSelectCountry,
       onAddress,
       validate,

@@ -1,6 +1,7 @@
-import {useEffect, useEffectEvent, useRef} from 'react';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {pickDocuments, pickImages, type PickResult} from '@/foundation/media/pickFiles';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
+import {useUnsavedWork} from '@/foundation/overlays/unsavedWork';
 import {useActionMenu} from '@/foundation/overlays/useActionMenu';
 import {useShowError} from '@/api/hooks/useShowError';
 import {hasFailed, isRefusal, wasCanceled} from '@/api/http/clients';
@@ -30,6 +31,9 @@ export function useComposer({isWorkroomCreated, onSent, onInDoubt}: ComposerProp
   const openMenu = useActionMenu();
   const showError = useShowError();
   const sending = useRef<Promise<void>>(undefined);
+  /** The message has arrived, but the thread does not show it yet. */
+  const [isSent, setSent] = useState(false);
+  useUnsavedWork(!isSent && !!(draft.plainText || uploads.files.length));
 
   const fileCount = thread.attachmentsToSend.length;
   const followFiles = useEffectEvent(() => {
@@ -79,10 +83,12 @@ export function useComposer({isWorkroomCreated, onSent, onInDoubt}: ComposerProp
       return;
     }
 
+    setSent(true);
     thread.forgetSentAttachments();
     await onSent();
     draft.setText('');
     thread.clearAttachments();
+    setSent(false);
   }
 
   const send = () =>

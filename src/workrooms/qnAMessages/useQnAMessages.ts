@@ -1,5 +1,6 @@
 import {useEffect, useState} from 'react';
 import {prepareHtml} from '@/foundation/media/RenderHtmlComponent';
+import {useUnsavedWork} from '@/foundation/overlays/unsavedWork';
 import {useRequest} from '@/api/hooks/useRequest';
 import {useShowError} from '@/api/hooks/useShowError';
 import {hasFailed, isRefusal} from '@/api/http/clients';
@@ -14,6 +15,7 @@ export function useQnAMessages(jobId: number) {
   const showError = useShowError();
   const markChanged = useListUpdateOnClose();
   const draft = useDraft();
+  useUnsavedWork(!!draft.plainText);
   const [access, setAccess] = useState<BoardAccess>({});
   useEffect(prepareHtml, []);
 
