@@ -21,13 +21,16 @@ const startVisit = (name: string): Visit => ({name, refusedRequests: [], errors:
 /** Names the route, so that a snack bar left over from the one before is not taken for this one's. */
 const refusalText = ({name}: Visit) => `Refused while opening ${name}.`;
 
-/** The side menu sends these half a second after the start, which can be while the first route is open. */
-const isFromSideMenu = (path: string) => /\/(getalerts|getannouncement)$/.test(path);
+/** The side menu sends the first two half a second after the start; the session repeats the others until they succeed. */
+const isFromBackground = (path: string) =>
+  /\/(getalerts|getannouncement|getcashaccountbalance|accountinfo|details\/\d+\/1\/1|getfreelancerdetails\/\d+)$/.test(
+    path,
+  );
 
 const faults = {
   async 'every request refused'(route: Route, visit: Visit) {
     const {pathname} = new URL(route.request().url());
-    if (!isFromSideMenu(pathname)) visit.refusedRequests.push(pathname);
+    if (!isFromBackground(pathname)) visit.refusedRequests.push(pathname);
     await route.fulfill({status: 400, json: {Message: refusalText(visit)}});
   },
   async 'null for what is empty and among the rows of every list'(route: Route) {

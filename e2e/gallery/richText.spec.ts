@@ -103,10 +103,14 @@ test('only valid links are inserted, and their title is escaped', async ({page})
   await expect(field).toHaveText('See <img src=x> now');
 });
 
-test('user HTML embeds pages in isolation from the app and opens only web links', async ({page, context}) => {
+test('user HTML embeds a page only after a tap and in isolation from the app, and opens only web links', async ({
+  page,
+  context,
+}) => {
   await context.route('https://example.org/', (route) => route.fulfill({body: 'Elsewhere'}));
   await page.goto('/#media/RichText');
   const texts = page.getByTestId('gallery RenderHtmlComponent');
+  await texts.getByText('Show the page from example.org').click();
   // The samples also hold a frame of the site itself, which would get the reader's session.
   await expect(texts.locator('iframe')).toHaveCount(1);
   await expect(texts.frameLocator('iframe').getByText('Elsewhere')).toBeVisible();
