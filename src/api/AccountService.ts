@@ -58,7 +58,7 @@ export const AccountService = {
     ),
 
   deleteAccount: (body: {Key: number; Password: string; Value?: string}) =>
-    requireBody(authClient.delete(`${api}accounts/${edition}/deleteaccount`, {data: body})),
+    requireBody(authClient.delete(`${api}accounts/${edition}/deleteaccount`, {data: body, noRetry: true})),
 
   getEmail: (cancelToken?: CancelToken) =>
     failUnless(
@@ -70,11 +70,14 @@ export const AccountService = {
     requireBody(authClient.put(`${api}account/emailpreferences`, body)),
 
   addSecondaryEmail: ({SecondaryEmail, IsOptedToCC}: {SecondaryEmail: string; IsOptedToCC: boolean}) =>
-    requireBody(authClient.put(`${api}account/emailpreferences/secondaryemail`, {SecondaryEmail, IsOptedToCC})),
+    requireBody(
+      authClient.put(`${api}account/emailpreferences/secondaryemail`, {SecondaryEmail, IsOptedToCC}, {noRetry: true}),
+    ),
 
   deleteSecondaryEmail: () => requireBody(authClient.delete(`${api}account/emailpreferences/secondaryemail`)),
 
-  updateEmail: (Email: string) => requireAccepted(authClient.put(`${api}account/updateemail`, {Email})),
+  updateEmail: (Email: string) =>
+    requireAccepted(authClient.put(`${api}account/updateemail`, {Email}, {noRetry: true})),
 
   getUsername: (cancelToken?: CancelToken) =>
     authClient.get<{Username: string | null}>(`${api}account/username`, {cancelToken}),

@@ -249,7 +249,7 @@ export const AuthService = {
 
   saveProfileInfo: (changes: ProfileChanges) =>
     failUnless(
-      requireAccepted(authClient.put<Enveloped<boolean>>(`${api}accounts/Update`, changes)),
+      requireAccepted(authClient.put<Enveloped<boolean>>(`${api}accounts/Update`, changes, {noRetry: true})),
       ({data}) => data?.Data !== false,
     ),
 

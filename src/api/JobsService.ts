@@ -127,7 +127,9 @@ export const JobsService = {
   /** Returns the job's id, either bare or as `Key`. */
   updatePostedJob: (jobData: ChangedJobPost) =>
     requireAccepted(
-      authClient.post<Nullable<Enveloped<number | {Key: number}>> | null>(`${api}jobs/modifyjob`, jobData),
+      authClient.post<Nullable<Enveloped<number | {Key: number}>> | null>(`${api}jobs/modifyjob`, jobData, {
+        noRetry: true,
+      }),
     ),
 
   /** Unlike the other job endpoints, returns the new id as `ProjectId`. */

@@ -31,7 +31,8 @@ export const ProfileService = {
       {cancelToken},
     ),
 
-  updateProfile: (update: ProfileOverviewUpdate) => requireBody(authClient.put(`${profile}updateprofile`, update)),
+  updateProfile: (update: ProfileOverviewUpdate) =>
+    requireBody(authClient.put(`${profile}updateprofile`, update, {noRetry: true})),
 
   /** Answers with the flagged words, separated by commas, or with nothing. `noRetry`, because a save follows. */
   findDisallowedWords: (text: string) =>

@@ -71,6 +71,12 @@ const canBeGivenUp: Requests = {
   'POST kyc/draftuserkycattachments/5/0': () => KycService.draftUserKYCAttachments(5, 0),
   'POST profile/finddisallowedwords': () => ProfileService.findDisallowedWords(''),
   'POST profile/updateservice': () => ProfileService.editService(body),
+  'PUT profile/updateprofile': () => ProfileService.updateProfile(body),
+  'PUT accounts/Update': () => AuthService.saveProfileInfo(body),
+  'PUT account/updateemail': () => AccountService.updateEmail('a@b.c'),
+  'PUT account/emailpreferences/secondaryemail': () => AccountService.addSecondaryEmail(body),
+  'DELETE accounts/freelancer/deleteaccount': () => AccountService.deleteAccount(body),
+  'POST jobs/modifyjob': () => JobsService.updatePostedJob(body),
 };
 
 test.each(Object.entries(canBeGivenUp))('%s is not sent again a minute after a 503', async (route, send) => {
