@@ -100,6 +100,21 @@ test('after an accept whose answer was lost, the lists reload and the quote show
   expect(buttons()).toEqual(['Message', 'EnterWorkRoom']);
 });
 
+test('a late answer about the status does not undo an accept that has succeeded meanwhile', async () => {
+  const status = later();
+  await showQuote(
+    {QuoteStatus: 5},
+    {'PUT freelancer/jobs/9/accept/': [lost, ok()], 'GET freelancer/quotes/filter': status.promise},
+  );
+  await press('Accept');
+  await press('Yes, Accept');
+  await press('Accept');
+  await press('Yes, Accept');
+  await settle(goBack);
+  await settle(() => status.answer(ok({Data: {Results: [{QuoteId: 5, QuoteStatus: 5}]}})));
+  expect(buttons()).toEqual(['Message', 'EnterWorkRoom']);
+});
+
 test('a decline closes this screen, not one that has opened above it meanwhile', async () => {
   const answer = later();
   await showQuote({QuoteStatus: 5}, {'PUT freelancer/jobs/9/decline/': answer.promise});

@@ -73,7 +73,10 @@ export function useFLQuoteDetails({quoteInfo, priorityQuoteFilterApplied}: Param
       const query = getJobQuery(QuoteTab.All, filters, ProjectID);
       const answer = unwrap(await QuotesService.getQuoteList(query, getUnmountSignal()));
       const found = !hasFailed(answer) && answer.data.Results?.find((one) => isSameId(one.QuoteId, QuoteId));
-      if (found) change({QuoteStatus: found.QuoteStatus, QuoteStatusDescription: getQuoteStatusDescription(found)});
+      if (!found) return;
+      const loaded = {QuoteStatus: found.QuoteStatus, QuoteStatusDescription: getQuoteStatusDescription(found)};
+      // A second try may have succeeded meanwhile.
+      setChanges((now) => (now.QuoteStatus === changes.QuoteStatus ? {...now, ...loaded} : now));
     },
   };
 }
