@@ -1,6 +1,7 @@
 import {useState} from 'react';
 import {Image, Pressable, StyleSheet, Text, View} from 'react-native';
 import {useSelector} from 'react-redux';
+import {useIsIgnoringTaps} from '@/foundation/controls/buttons/secondTap';
 import {RuvoFlatList} from '@/foundation/controls/lists/RuvoFlatList';
 import {Search} from '@/foundation/controls/fields/Search';
 import {SheetFrame} from '@/foundation/controls/forms/SheetFrame';
@@ -18,6 +19,7 @@ interface Props {
 export function CountryCodePicker({onSelectCountry}: Props) {
   const banned = useSelector(selectBannedCountriesList);
   const [search, setSearch] = useState('');
+  const isIgnoringTaps = useIsIgnoringTaps();
 
   return (
     <SheetFrame title="Select Country">
@@ -37,6 +39,7 @@ export function CountryCodePicker({onSelectCountry}: Props) {
           renderItem={({item}) => (
             <Pressable
               role="button"
+              pointerEvents={isIgnoringTaps ? 'none' : undefined}
               style={({pressed}) => [styles.row, pressed && styles.pressed]}
               onPress={() => onSelectCountry(item)}
             >

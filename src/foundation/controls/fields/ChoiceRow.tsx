@@ -1,6 +1,7 @@
 import {Pressable, StyleSheet, Text, type StyleProp, type TextStyle as TextLook, type ViewStyle} from 'react-native';
 import {TestIDType} from '../../theme/constants';
 import {TextStyle} from '../../theme/theme';
+import {useIsIgnoringTaps} from '../buttons/secondTap';
 import {ChoiceMark} from './ChoiceMark';
 
 export interface ChoiceProps {
@@ -21,7 +22,7 @@ interface Props extends ChoiceProps {
 }
 
 /** The row shared by radio buttons and check boxes. */
-export const ChoiceRow = ({
+export function ChoiceRow({
   kind,
   title,
   isSelected = false,
@@ -33,27 +34,32 @@ export const ChoiceRow = ({
   style,
   iconStyle,
   testID = '',
-}: Props) => (
-  <Pressable
-    role={kind}
-    aria-checked={isSelected}
-    disabled={disabled}
-    hitSlop={8}
-    onPress={() => onPress?.()}
-    style={({pressed}) => [styles.row, {marginStart, marginTop}, pressed && styles.pressed, style]}
-    testID={testID}
-  >
-    <ChoiceMark
-      kind={kind}
-      isSelected={isSelected}
-      style={iconStyle}
-      testID={kind === 'checkbox' ? TestIDType.Icon + testID : undefined}
-    />
-    <Text style={[styles.title, textStyle]} testID={TestIDType.Text + testID}>
-      {title}
-    </Text>
-  </Pressable>
-);
+}: Props) {
+  const isIgnoringTaps = useIsIgnoringTaps();
+  return (
+    <Pressable
+      role={kind}
+      aria-checked={isSelected}
+      disabled={disabled}
+      hitSlop={8}
+      // In some sheets a choice applies at once, and the tap that opened the sheet may have been doubled.
+      pointerEvents={isIgnoringTaps ? 'none' : undefined}
+      onPress={() => onPress?.()}
+      style={({pressed}) => [styles.row, {marginStart, marginTop}, pressed && styles.pressed, style]}
+      testID={testID}
+    >
+      <ChoiceMark
+        kind={kind}
+        isSelected={isSelected}
+        style={iconStyle}
+        testID={kind === 'checkbox' ? TestIDType.Icon + testID : undefined}
+      />
+      <Text style={[styles.title, textStyle]} testID={TestIDType.Text + testID}>
+        {title}
+      </Text>
+    </Pressable>
+  );
+}
 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center', gap: 8},
