@@ -66,7 +66,8 @@ test('a part of an invoice is paid from cash and by wire transfer', async ({page
 test('the chosen card is removed while the checkout is open', async ({page, marketplace, testApi}) => {
   await testApi('POST account', {user: 'helena', cash: 0});
   await startAt(page, marketplace.employer, 'helena', 'PayInvoices', {invoiceIds: [700009]});
-  await pressText(page, 'Show all payment methods');
+  await shown(page, 'Show all payment methods').dblclick();
+  await expect(page.getByRole('radio', {checked: true})).toContainText('Visa - 4821');
   await pressText(page, 'Master Card - 0593');
   await pressText(page, 'Add New Payment Method');
   await page.getByLabel('Options of Master Card - 0593').click();

@@ -2,6 +2,7 @@ import {useState} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
 import {PayMethodStatus, PayMethodType, PayReasonType} from '@/api/records/payments';
 import {ChoiceMark} from '@/foundation/controls/fields/ChoiceMark';
+import {ignoreSecondTap, useIsIgnoringTaps} from '@/foundation/controls/buttons/secondTap';
 import {TextLink} from '@/foundation/controls/buttons/TextLink';
 import {currency} from '@/foundation/helpers/money';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
@@ -39,6 +40,12 @@ export function ChoosePaymentMethodsComponent({data}: {data: CheckoutData}) {
     });
   }
 
+  function unfold() {
+    // Another method comes to lie under the finger.
+    ignoreSecondTap();
+    setIsUnfolded(true);
+  }
+
   const renderRow = (method: CheckoutMethod, index: number) => (
     <MethodRow
       key={method.PayMethodID}
@@ -67,7 +74,7 @@ export function ChoosePaymentMethodsComponent({data}: {data: CheckoutData}) {
                 size="medium"
                 title="Show all payment methods"
                 icon="chevron-down"
-                onPress={() => setIsUnfolded(true)}
+                onPress={unfold}
                 style={[checkoutStyles.rule, styles.showAll]}
                 name="ShowAllPM"
               />
@@ -103,6 +110,7 @@ interface RowProps {
 
 function MethodRow({method, index, isSelected, cashback, onPress}: RowProps) {
   const {PayMethodType: type, PayMethodSubTitle, isDisabled, IsPrimaryMethod} = method;
+  const isIgnoringTaps = useIsIgnoringTaps();
   const isBank = type === PayMethodType.BankAccount;
   const isUnverified = type === PayMethodType.Card && method.Status === PayMethodStatus.Pending;
   const isFaded = isUnverified || (type === PayMethodType.PayPal && isDisabled);
@@ -112,6 +120,7 @@ function MethodRow({method, index, isSelected, cashback, onPress}: RowProps) {
     <Pressable
       role="radio"
       aria-checked={isSelected}
+      pointerEvents={isIgnoringTaps ? 'none' : undefined}
       onPress={onPress}
       style={[styles.row, index > 0 && checkoutStyles.rule]}
       testID={`${TestIDType.RadioButton}PM${index}`}
