@@ -24,21 +24,28 @@ function useWizardState(params?: CreateInvoiceParams) {
   const getMilestoneInvoice = useMilestoneInvoices();
   const uploads = useUploadQueue({maxSize: 10, upload: uploadInvoiceFile, onError: showError});
   const [draft, setDraft] = useState(() => newDraft(params));
+  /** False while the user has only chosen what to bill. */
+  const [isEdited, setEdited] = useState(false);
   /** Counts sends that are running or ended without a clear refusal: their invoice may own the uploaded files. */
   const unrefusedSends = useRef(0);
 
   const listStoredFiles = useEffectEvent(() => uploads.reset(params?.selectedInvoice?.Attachments ?? []));
   useEffect(() => listStoredFiles(), []);
 
-  const update = (change: Partial<InvoiceDraft>) => setDraft((now) => ({...now, ...change}));
+  function edit(change: (now: InvoiceDraft) => Partial<InvoiceDraft>) {
+    setEdited(true);
+    setDraft((now) => ({...now, ...change(now)}));
+  }
+  const update = (change: Partial<InvoiceDraft>) => edit(() => change);
   const changeLines = (change: (lines: InvoiceBillItem[]) => InvoiceBillItem[]) =>
-    setDraft((now) => ({...now, miscellaneousBillItems: change(now.miscellaneousBillItems)}));
+    edit((now) => ({miscellaneousBillItems: change(now.miscellaneousBillItems)}));
 
   /** After the wizard was left without sending. */
   const discard = () => (unrefusedSends.current ? fireEvent('LoadInvoices', undefined, false) : uploads.discard());
 
   return {
     draft,
+    hasEntries: isEdited || uploads.removedFiles.length > 0 || uploads.files.some(({IsLocal}) => IsLocal),
     update,
     uploads,
     getMilestoneInvoice,
@@ -59,11 +66,14 @@ function useWizardState(params?: CreateInvoiceParams) {
       return answer;
     },
 
-    setSelectedJob: (selectedJob: AwardedProject) =>
-      setDraft(newDraft({selectedJob, agreementType: selectedJob.AgreementType ?? undefined})),
+    setSelectedJob(selectedJob: AwardedProject) {
+      setEdited(false);
+      setDraft(newDraft({selectedJob, agreementType: selectedJob.AgreementType ?? undefined}));
+    },
 
     /** Begins another invoice for the selected job. An upload that is still running stays behind with the old one. */
     reset(start: InvoiceStart) {
+      setEdited(false);
       setDraft(({selectedJob, selectedCategory}) => ({...newDraft({selectedJob}), selectedCategory, ...start}));
       if (unrefusedSends.current) uploads.reset();
       else uploads.discard();

@@ -42,7 +42,8 @@ export function CreditCardForm({header, ...options}: Props) {
   const isNew = !options.item;
   const stored = options.item?.CreditCardDetails;
   const hasEntries = !!(cardNumber || expDate || cvv);
-  useUnsavedWork(hasEntries);
+  // The fields of a stored card are filled from the start.
+  useUnsavedWork(isNew && hasEntries);
   const cardType = CreditCardValidation.getCardType(cardNumber);
 
   return (

@@ -1,5 +1,6 @@
 import {fireEvent as user, screen} from '@testing-library/react-native';
 import {getDocumentAsync} from 'expo-document-picker';
+import {hasUnsavedWork} from '@/foundation/overlays/unsavedWork';
 import {fireEvent} from '@/foundation/platform/appEvents';
 import {navigationRef} from '@/foundation/platform/navigation';
 import {fakeServer, later, lost, ok, refused} from '@/testing/fakeServer';
@@ -171,6 +172,7 @@ describe('the card form', () => {
       'PUT paymethods/updatecreditcard': ok(),
     });
     await showScreen('AddCreditCard', {item: card(1, {IsPrimaryMethod: true}, stored)});
+    expect(hasUnsavedWork()).toBe(false);
     await press('Continue');
     expect(screen.getByTestId('ErrorBanner')).toHaveTextContent(/Check your connection/);
     await press('Continue');

@@ -46,6 +46,7 @@ function useWizardState(params: Params) {
   const {leave, confirmAndLeave} = useLeaveWizard();
 
   const [serviceDetails, setServiceDetails] = useState(emptyRecord);
+  const [loadedDetails, setLoadedDetails] = useState<ServiceRecord>();
   const lists = useSkillLists(toKeyword);
   const [portfolios, setPortfolios] = useState<PortfolioChoice[]>([]);
   /** `lastPage` is the last one that arrived, `total` the server's count of published items, less its `null`s. */
@@ -60,6 +61,7 @@ function useWizardState(params: Params) {
   function fillFrom(stored: ServiceDetails) {
     const record = toServiceRecord(stored, serviceID!, forService);
     setServiceDetails(record);
+    setLoadedDetails(record);
     lists.setSelectedSkills(
       withUniqueIds((stored.Skills ?? []).flatMap(({ID, Name}) => (Name ? {Id: Number(ID), Key: Name} : []))),
     );
@@ -81,7 +83,7 @@ function useWizardState(params: Params) {
     files.discardPicture(serviceDetails);
     files.discardResume(serviceDetails);
   }
-  useUnsavedWork(hasEntries(serviceDetails), discard);
+  useUnsavedWork(hasEntries(serviceDetails) && serviceDetails !== loadedDetails, discard);
 
   /** Leaves the wizard, and asks first when something would be lost. */
   function goBack() {

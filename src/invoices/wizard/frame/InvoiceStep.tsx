@@ -13,8 +13,8 @@ import {SelectedAwardedJob} from './SelectedAwardedJob';
 type Step = 1 | 2 | 3 | 4;
 
 function CreateInvoiceHeader({step}: {step: Step}) {
-  const {draft, askToExit, discard} = useCreateInvoice();
-  useUnsavedWork(true, discard);
+  const {draft, hasEntries, askToExit, discard} = useCreateInvoice();
+  useUnsavedWork(hasEntries, discard);
   const countsChoice =
     !draft.isEditMode &&
     [AgreementType.MilestoneBased, AgreementType.CustomContractBased].includes(draft.agreementType);
