@@ -15,7 +15,7 @@ import {EmpSummaryTab} from '@/hiring/employerSummary/EmpSummaryTab';
 import {DetailsTab} from '@/hiring/shared/DetailsTab';
 import {selectUser} from '@/shell/store/slices';
 import {PriorityFlag, QuoteSummary} from '../shared/QuoteSummary';
-import {MyNotesTab} from './MyNotesTab';
+import {MyNotesTab, useNewNote} from './MyNotesTab';
 import {QuoteActionBar} from './QuoteActionBar';
 import {getQuoteActions, getShownTerms} from './quoteRules';
 import {useFLQuoteDetails} from './useFLQuoteDetails';
@@ -38,6 +38,7 @@ export function FLQuoteDetails({route}: ScreenProps<'FLQuoteDetails'>) {
 
 function SentQuote({route}: ScreenProps<'FLQuoteDetails'>) {
   const {quote, terms, employer, notes, ...details} = useFLQuoteDetails(route.params);
+  const newNote = useNewNote(quote.QuoteId, notes.add);
   const actions = useQuoteActions(quote, route.key, details);
   const message = useMessageEmployer(quote, employer.data);
   const showJob = useJobSheet(quote.ProjectID);
@@ -85,9 +86,7 @@ function SentQuote({route}: ScreenProps<'FLQuoteDetails'>) {
             </View>
           )}
           {tab === 2 && (
-            <WhenLoaded request={notes}>
-              {(loaded) => <MyNotesTab quoteId={quote.QuoteId} notes={loaded} onAdded={notes.add} />}
-            </WhenLoaded>
+            <WhenLoaded request={notes}>{(loaded) => <MyNotesTab notes={loaded} form={newNote} />}</WhenLoaded>
           )}
         </CardWithTabs>
       )}

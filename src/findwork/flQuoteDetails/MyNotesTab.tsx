@@ -9,21 +9,19 @@ import {RuvoTextInput} from '@/foundation/controls/fields/RuvoTextInput';
 import {useForm} from '@/foundation/controls/forms/useForm';
 import {date} from '@/foundation/helpers/dates';
 import {useAndroidKeyboardAdjustResize} from '@/foundation/overlays/keyboard';
+import {useUnsavedWork} from '@/foundation/overlays/unsavedWork';
 import {TestIDType} from '@/foundation/theme/constants';
 import {CardStyles, CommonStyles, RuvoColor, TextStyle} from '@/foundation/theme/theme';
 import {cardStyles} from '../shared/cardStyles';
 
-interface Props {
-  quoteId: number;
-  notes: readonly QuoteNote[];
-  /** Gets the note as the server has stored it, if the answer had it. */
-  onAdded: (note?: QuoteNote | null) => void;
-}
-
-/** The freelancer's private notes on a quote, and the box for a new one. */
-export function MyNotesTab({quoteId, notes, onAdded}: Props) {
+/**
+ * The note that is being written. `onAdded` gets it as the server has stored it, if the answer had it. Call it in the
+ * screen: the tab unmounts when the user looks at another one.
+ */
+export function useNewNote(quoteId: number, onAdded: (note?: QuoteNote | null) => void) {
   const showError = useShowError();
   const form = useForm({values: {note: ''}, submit: addNote});
+  useUnsavedWork(!!form.values.note.trim());
 
   async function addNote({note}: {note: string}): Promise<void> {
     const answer = await QuotesService.addNotesToQuote({quoteid: quoteId, note: note.trim()});
@@ -32,6 +30,16 @@ export function MyNotesTab({quoteId, notes, onAdded}: Props) {
     onAdded(answer.data?.Data);
   }
 
+  return form;
+}
+
+interface Props {
+  notes: readonly QuoteNote[];
+  form: ReturnType<typeof useNewNote>;
+}
+
+/** The freelancer's private notes on a quote, and the box for a new one. */
+export function MyNotesTab({notes, form}: Props) {
   useAndroidKeyboardAdjustResize();
 
   return (

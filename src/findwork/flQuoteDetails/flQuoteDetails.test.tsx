@@ -1,4 +1,5 @@
 import {fireEvent, screen} from '@testing-library/react-native';
+import {hasUnsavedWork} from '@/foundation/overlays/unsavedWork';
 import {fireEvent as fireAppEvent, registerEvent, removeEvent} from '@/foundation/platform/appEvents';
 import {goBack, isScreenOpen, navigate, navigationRef} from '@/foundation/platform/navigation';
 import {settings} from '@/foundation/platform/settings';
@@ -158,7 +159,7 @@ test('a `null` among the applicants is left out', async () => {
   expect(screen.getByText('Ann')).toBeVisible();
 });
 
-test('a refused note stays in its box; a saved one joins the list', async () => {
+test('a refused note stays in its box, also while another tab shows; a saved one joins the list', async () => {
   const {requests} = await showQuote(
     {},
     {'POST search/common/quotes/note/add/': [refused('Try later'), ok({Data: {DatePosted: 1, Note: 'Call Ann'}})]},
@@ -167,6 +168,9 @@ test('a refused note stays in its box; a saved one joins the list', async () => 
   await type('Add a Note', ' Call Ann\n');
   await press('Add Note');
   expect(screen.getByText('Try later')).toBeVisible();
+  await press('Details');
+  expect(hasUnsavedWork()).toBe(true);
+  await press('My Notes (0)');
   await press('Add Note');
   expect(requests.at(-1)?.body).toEqual({quoteid: 5, note: 'Call Ann'});
   expect(screen.getByTestId('ViewNote')).toHaveTextContent(/Call Ann/);
