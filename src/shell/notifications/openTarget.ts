@@ -176,6 +176,12 @@ const openers: Record<string, Open> = {
   ArbitrationRulingPosted: openRuling,
 };
 
+/** The conversation in front loads its new message, and the user can go on writing the answer. */
+const isShownInFront = (data: PushNotificationData) =>
+  navigationRef.isReady() &&
+  navigationRef.getCurrentRoute()?.name === 'MessageThread' &&
+  fireEvent('OnNewMessage', 'MessageThread', data) === true;
+
 /** Navigates to the target of a tapped notification. */
 export function openTarget(data: PushNotificationData) {
   const {Route = ''} = data;
@@ -189,6 +195,7 @@ export function openTarget(data: PushNotificationData) {
     open?.(data);
   }
   if (!hasUnsavedWork()) return show();
+  if (Route === 'IncomingMessage' && isShownInFront(data)) return;
 
   // Some messages have no screen, and only bring the app to the front. A signed-out user has none at all.
   const hasScreen = open && (isEmployer || open !== openCashAccount) && canNavigateTo('Feed');
