@@ -45,7 +45,7 @@ function useWizardState(params?: CreateInvoiceParams) {
 
   return {
     draft,
-    hasEntries: isEdited || uploads.removedFiles.length > 0 || uploads.files.some(({IsLocal}) => IsLocal),
+    hasEntries: isEdited || uploads.hasChanged,
     update,
     uploads,
     getMilestoneInvoice,

@@ -8,8 +8,6 @@ import {getDeviceInfo} from '@/foundation/helpers/deviceInfo';
 import {useSnackBar} from '@/foundation/overlays/SnackBar';
 import {TestIDType} from '@/foundation/theme/constants';
 import {useSheetForm} from '@/api/hooks/useSheetForm';
-import {useShowError} from '@/api/hooks/useShowError';
-import {isRefusal} from '@/api/http/clients';
 import {AuthService} from '@/api/AuthService';
 import type {UserSecurityQuestion} from '@/api/records/signIn';
 
@@ -22,17 +20,13 @@ interface Props {
 /** Asks for the current password and saves the questions. Closes its sheet with true on success. */
 export function ConfirmSecurityQuestions({params, onInDoubt}: Props) {
   const snackBar = useSnackBar();
-  const showError = useShowError();
 
   const form = useSheetForm({
     initialValues: {password: ''},
     checks: {password: (password) => !password && 'Password cannot be empty.'},
     send: async ({password}) =>
       AuthService.submitSecurityQuestions({DeviceInfo: await getDeviceInfo(), Data: params, Password: password}),
-    onFailure(failure) {
-      showError(failure);
-      if (!isRefusal(failure)) onInDoubt();
-    },
+    onInDoubt,
   });
 
   const hiddenPassword = useHiddenPassword(form.values.password);

@@ -30,6 +30,8 @@ export function useUploadQueue(options: UploadOptions) {
     files: state.files,
     groupId: state.groupId,
     removedFiles: state.removedFiles,
+    /** Whether they differ from the stored record's. */
+    hasChanged: state.removedFiles.length > 0 || state.files.some(({IsLocal}) => IsLocal),
     usedBytes: usedBytes(state.files),
     isUploading: state.files.some(isPending),
     isDeleting: state.deletions > 0,
