@@ -1,13 +1,14 @@
 import {useForm, type Checks, type Messages} from '@/foundation/controls/forms/useForm';
 import {useBottomSheet} from '@/foundation/overlays/OverlayProvider';
-import {hasFailed, isRefusal, wasCanceled, type Answer, type ApiErrorResult} from '../http/clients';
+import {hasFailed, isRefusal, wasCanceled, type Answer, type ApiErrorResult, type CancelToken} from '../http/clients';
 import {useCancelOnClose} from './requests';
 import {useShowError} from './useShowError';
 
 interface SheetForm<Values, Data> {
   initialValues: Values;
   checks?: Checks<Values>;
-  send: (values: Values) => Promise<Answer<Data>>;
+  /** `cancelToken` aborts when the sheet has closed, for what is read before the request itself. */
+  send: (values: Values, cancelToken: CancelToken) => Promise<Answer<Data>>;
   /** Also runs when the user closed the sheet while the request was in flight. */
   onSuccess?: (data: Data, values: Values) => void;
   /** Replaces the snack bar. A returned text goes to `form.banner`, a record of texts to its fields. */
@@ -34,7 +35,7 @@ export function useSheetForm<Values extends object, Data>(options: SheetForm<Val
     checks,
     async submit(values) {
       const unmounted = getUnmountSignal();
-      const answer = await send(values);
+      const answer = await send(values, unmounted);
       if (wasCanceled(answer)) return;
       // If this sheet is gone, `close` would hit whichever sheet the user has opened since.
       const close = (value?: true) => void (unmounted.aborted || sheet.close(value));
